@@ -17,9 +17,7 @@ public sealed class DoubleClickTests
     [InlineData("ItemGachaBFD", "GiftBox", "More")]
     public void The_second_half_does_nothing(string window, params string[] way)
     {
-        using var game = Home.Of(2);
-        game.WaitFor("TopBar");
-        game.WaitUntilQuiet();
+        using var game = AtHome();
         game.Do(static () => UICurrencyController.RaraCoins = 5000);
         foreach (var name in way)
         {
@@ -62,9 +60,7 @@ public sealed class DoubleClickTests
     [InlineData("a won match")]
     public void Whoever_clicks_on_sees_what_a_break_would_bring_before_one_begins(string through)
     {
-        using var game = Home.Of(2);
-        game.WaitFor("TopBar");
-        game.WaitUntilQuiet();
+        using var game = AtHome();
         if (through == "a gift")
         {
             game.Do(static () => MarivelGameManager.LootboxManager.OpenRandomLootbox(2, 0, 0, offerAd: true));
@@ -98,9 +94,7 @@ public sealed class DoubleClickTests
     [InlineData(0.3, 0.35)]
     public void Nobody_pays_with_a_key_that_comes_right_after_the_click_on_a_piece(double held, double after)
     {
-        using var game = Home.Of(2);
-        game.WaitFor("TopBar");
-        game.WaitUntilQuiet();
+        using var game = AtHome();
         game.Do(static () => UICurrencyController.RaraCoins = 5000);
         game.Click("Hud_Store");
         game.Pass(1);
@@ -119,9 +113,7 @@ public sealed class DoubleClickTests
     [Fact]
     public void Whoever_hurries_along_the_shelf_with_the_keys_is_asked_before_they_pay()
     {
-        using var game = Home.Of(2);
-        game.WaitFor("TopBar");
-        game.WaitUntilQuiet();
+        using var game = AtHome();
         game.Do(static () => UICurrencyController.RaraCoins = 5000);
         game.Click("Hud_Store");
         game.Pass(1);
@@ -183,9 +175,7 @@ public sealed class DoubleClickTests
     [InlineData("clicks on and on, with a hand that drifts")]
     public void Whoever_leaves_a_break_buys_nothing_behind_it(string how)
     {
-        using var game = Home.Of(2);
-        game.WaitFor("TopBar");
-        game.WaitUntilQuiet();
+        using var game = AtHome();
         game.Do(static () => UICurrencyController.Dollars = 50);
         game.Do(static () => LevelProgression.AddExperience(LevelProgression.TargetExperience));
         game.Click("Watch");
@@ -219,9 +209,7 @@ public sealed class DoubleClickTests
     [Fact]
     public void Whoever_hurries_the_celebration_of_a_level_buys_nothing()
     {
-        using var game = Home.Of(2);
-        game.WaitFor("TopBar");
-        game.WaitUntilQuiet();
+        using var game = AtHome();
         game.Do(static () => UICurrencyController.Dollars = 50);
         game.Do(static () => LevelProgression.AddExperience(LevelProgression.TargetExperience));
         game.WaitFor("TakeAll");
@@ -235,6 +223,14 @@ public sealed class DoubleClickTests
         game.Pass(1);
         game.Click(place.X, place.Y);
         Assert.Equal(41, game.Ask(static () => UICurrencyController.Dollars));
+    }
+
+    private static Play AtHome()
+    {
+        var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        return game;
     }
 
     /// <summary>Clicks on and on, with a hand that drifts.</summary>
