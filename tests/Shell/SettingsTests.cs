@@ -31,6 +31,24 @@ public sealed class SettingsTests
         float XOf(string name) => game.Ask(() => Scenes.FindByName(name)!.WorldPosition.X);
     }
 
+    /// <summary>One of the languages comes up under the pointer.</summary>
+    [Fact]
+    public void Whoever_clicks_slowly_twice_on_their_way_here_can_still_read_the_game()
+    {
+        using var game = new Play(MarivelProgram.Start);
+        game.WaitFor("TopBar");
+        game.Do(static () => Zell.PopUp.Open("MainMenuPopup"));
+        game.WaitUntilQuiet();
+        game.Click("Menu_Settings");
+        var place = game.Ask(static () => Pointer.Position);
+        game.Pass(0.6);
+        game.Click(place.X, place.Y);
+        Assert.Equal("Settings", game.Ask(static () => Localization.Get("Settings_Title")));
+        game.Pass(1);
+        game.Click(place.X, place.Y);
+        Assert.NotEqual("Settings", game.Ask(static () => Localization.Get("Settings_Title")));
+    }
+
     [Fact]
     public void Habits_are_kept()
     {

@@ -93,6 +93,8 @@ internal static class SettingsScreen
         var chosen = new Icon("accept", 56) { Floats = true, Place = Place.On(1, 0, -16, 12), Active = false };
         return new Button(language.Name)
         {
+            // Nobody finds their way back in letters that they can't read.
+            Costs = true,
             Skin = Plates.Choice,
             Grow = 1,
             Padding = (32, 0),
