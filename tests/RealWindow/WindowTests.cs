@@ -16,6 +16,9 @@ public sealed class WindowTests : IDisposable
     /// <summary>Where what is heard goes; usually wherever the machine has it.</summary>
     private (string Setting, string Value)? sound;
 
+    /// <summary>What the player has, if the game keeps it in the folder itself.</summary>
+    private string Save => Path.Combine(folder, "preferences.json");
+
     /// <summary>Where the system looks for programs first.</summary>
     private string Programs => Path.Combine(folder, "programs");
 
@@ -49,12 +52,11 @@ public sealed class WindowTests : IDisposable
     public void A_coin_survives_the_end_of_the_program_without_warning()
     {
         using var screen = new VirtualScreen();
-        var save = Path.Combine(folder, "preferences.json");
         for (var coins = 1; coins <= 2; coins++)
         {
             using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "click 143 43");
             game.BeginErrorReadLine();
-            var isKept = SpinWait.SpinUntil(() => File.Exists(save) && File.ReadAllText(save).Contains($"\"TestStage_Coins\": {coins}"), TimeSpan.FromMinutes(1));
+            var isKept = SpinWait.SpinUntil(() => File.Exists(Save) && File.ReadAllText(Save).Contains($"\"TestStage_Coins\": {coins}"), TimeSpan.FromMinutes(1));
             game.Kill();
             game.WaitForExit();
 
@@ -95,7 +97,7 @@ public sealed class WindowTests : IDisposable
     public void A_logout_closes_the_window_and_saves(string signal)
     {
         using var screen = new VirtualScreen();
-        var (clicked, save) = (Path.Combine(folder, "clicked.png"), Path.Combine(folder, "preferences.json"));
+        var clicked = Path.Combine(folder, "clicked.png");
         using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "click 143 43", "wait 0.1", "shot " + clicked);
         game.BeginErrorReadLine();
         Assert.True(SpinWait.SpinUntil(() => File.Exists(clicked), TimeSpan.FromMinutes(1)));
@@ -104,22 +106,16 @@ public sealed class WindowTests : IDisposable
 
         Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
         Assert.Equal(0, game.ExitCode);
-        Assert.Contains("\"TestStage_Coins\": 1", File.ReadAllText(save));
+        Assert.Contains("\"TestStage_Coins\": 1", File.ReadAllText(Save));
     }
 
     [Fact]
     public void Who_asks_for_the_clipboard_and_is_gone_before_the_answer_does_no_harm()
     {
         using var screen = new VirtualScreen();
-        var (begun, later) = (Path.Combine(folder, "begun.png"), Path.Combine(folder, "later.png"));
-        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "shot " + begun);
-        game.BeginErrorReadLine();
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
-        OtherProgram.AskAndVanish(screen.Name);
-        Tell(game, input => input.Write($"wait 0.5\nshot {later}\nquit\n"));
-        Tell(game, static input => input.Flush());
+        var later = Path.Combine(folder, "later.png");
+        OnStage(screen.Name, () => OtherProgram.AskAndVanish(screen.Name), then: ["wait 0.5", "shot " + later]);
 
-        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
         Assert.True(File.Exists(later));
         Assert.Contains("X refused", File.ReadAllText(Path.Combine(folder, "log.txt")));
     }
@@ -128,64 +124,37 @@ public sealed class WindowTests : IDisposable
     public void The_click_that_leads_back_to_the_window_counts()
     {
         using var screen = new VirtualScreen();
-        var (begun, save) = (Path.Combine(folder, "begun.png"), Path.Combine(folder, "preferences.json"));
-        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "shot " + begun);
-        game.BeginErrorReadLine();
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
-        OtherProgram.FocusAndClick(screen.Name, 143, 43);
-        Tell(game, static input => input.Write("wait 0.5\nquit\n"));
-        Tell(game, static input => input.Flush());
+        OnStage(screen.Name, () => OtherProgram.FocusAndClick(screen.Name, 143, 43), then: ["wait 0.5"]);
 
-        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
-        Assert.Contains("\"TestStage_Coins\": 1", File.ReadAllText(save));
+        Assert.Contains("\"TestStage_Coins\": 1", File.ReadAllText(Save));
     }
 
     [Fact]
     public void Both_halves_of_a_double_tap_on_a_touchpad_count()
     {
         using var screen = new VirtualScreen();
-        var (begun, save) = (Path.Combine(folder, "begun.png"), Path.Combine(folder, "preferences.json"));
-        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "shot " + begun);
-        game.BeginErrorReadLine();
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
-        OtherProgram.TapTwice(screen.Name, 143, 43);
-        Tell(game, static input => input.Write("wait 0.5\nquit\n"));
-        Tell(game, static input => input.Flush());
+        OnStage(screen.Name, () => OtherProgram.TapTwice(screen.Name, 143, 43), then: ["wait 0.5"]);
 
-        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
-        Assert.Contains("\"TestStage_Coins\": 2", File.ReadAllText(save));
+        Assert.Contains("\"TestStage_Coins\": 2", File.ReadAllText(Save));
     }
 
     [Fact]
     public void Who_holds_Alt_and_Enter_until_the_window_fills_the_screen_presses_no_button()
     {
         using var screen = new VirtualScreen();
-        var (begun, save) = (Path.Combine(folder, "begun.png"), Path.Combine(folder, "preferences.json"));
-        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "key Tab", "shot " + begun);
-        game.BeginErrorReadLine();
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
-        OtherProgram.HoldAltAndEnter(screen.Name, TimeSpan.FromSeconds(2));
         // Once more on purpose.
-        Tell(game, static input => input.Write("wait 1\nkey Return\nwait 0.5\nquit\n"));
-        Tell(game, static input => input.Flush());
+        OnStage(screen.Name, () => OtherProgram.HoldAltAndEnter(screen.Name, TimeSpan.FromSeconds(2)), first: "key Tab", then: ["wait 1", "key Return", "wait 0.5"]);
 
-        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
-        Assert.Contains("\"TestStage_Coins\": 1", File.ReadAllText(save));
+        Assert.Contains("\"TestStage_Coins\": 1", File.ReadAllText(Save));
     }
 
     [Fact]
     public void The_rest_of_the_desktop_is_as_without_the_game()
     {
         using var screen = new VirtualScreen();
-        var begun = Path.Combine(folder, "begun.png");
-        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "shot " + begun);
-        game.BeginErrorReadLine();
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
-        var (isDark, isPlain) = (OtherProgram.SeesItGoDark(screen.Name), OtherProgram.SeesWish(screen.Name, "_NET_WM_BYPASS_COMPOSITOR"));
-        Tell(game, static input => input.Write("quit\n"));
-        Tell(game, static input => input.Flush());
+        var (isDark, isPlain) = (false, true);
+        OnStage(screen.Name, () => (isDark, isPlain) = (OtherProgram.SeesItGoDark(screen.Name), OtherProgram.SeesWish(screen.Name, "_NET_WM_BYPASS_COMPOSITOR")));
 
-        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
         Assert.Equal((true, false), (isDark, isPlain));
     }
 
@@ -213,14 +182,8 @@ public sealed class WindowTests : IDisposable
     public void The_window_is_as_large_as_it_was_left()
     {
         using var screen = new VirtualScreen();
-        var (begun, later) = (Path.Combine(folder, "begun.png"), Path.Combine(folder, "later.png"));
-        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "shot " + begun);
-        game.BeginErrorReadLine();
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
-        OtherProgram.Resize(screen.Name, 800, 500);
-        Tell(game, static input => input.Write("wait 0.5\nquit\n"));
-        Tell(game, static input => input.Flush());
-        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
+        var later = Path.Combine(folder, "later.png");
+        OnStage(screen.Name, () => OtherProgram.Resize(screen.Name, 800, 500), then: ["wait 0.5"]);
         Start(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "shot " + later, "quit");
 
         using var seen = SKBitmap.Decode(later);
@@ -231,7 +194,6 @@ public sealed class WindowTests : IDisposable
     public void A_maximised_window_that_is_closed_while_minimised_was_left_maximised()
     {
         using var screen = new VirtualScreen();
-        var save = Path.Combine(folder, "preferences.json");
         using var game = Begin(["--debug", "--stage", "--data-dir", folder], screen.Name);
         game.BeginErrorReadLine();
         Assert.True(SpinWait.SpinUntil(() => OtherProgram.SeesWish(screen.Name, "_NET_WM_ICON"), TimeSpan.FromMinutes(1)));
@@ -244,7 +206,7 @@ public sealed class WindowTests : IDisposable
 
         Assert.Equal((true, true), (isKept, IsMaximised()));
 
-        bool IsMaximised() => File.Exists(save) && File.ReadAllText(save).Contains("\"FullScreen\": 128");
+        bool IsMaximised() => File.Exists(Save) && File.ReadAllText(Save).Contains("\"FullScreen\": 128");
     }
 
     [Fact]
@@ -313,6 +275,19 @@ public sealed class WindowTests : IDisposable
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>Begins on the test stage, and goes on there once something has happened outside.</summary>
+    private void OnStage(string screen, Action happens, string first = "wait 0", params string[] then)
+    {
+        var begun = Path.Combine(folder, "begun.png");
+        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen, "wait 1", first, "shot " + begun);
+        game.BeginErrorReadLine();
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
+        happens();
+        Tell(game, input => input.Write(string.Join('\n', [.. then, "quit\n"])));
+        Tell(game, static input => input.Flush());
+        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
+    }
 
     private (int Code, string Said) Start(string[] words, string screen, params string[] commands)
     {

@@ -34,8 +34,10 @@ internal sealed partial class PointerPipeline
     private (int Tree, bool IsOff) seen;
     private int rested;
     private Vector2 clicked;
-    private SceneObject? used;
     private Visual? pointed, pressed;
+
+    /// <summary>What the last click has pressed, if the player has done nothing else since.</summary>
+    private SceneObject? used;
 
     public Vector2 Position => fingers[0].Event.Position;
 
