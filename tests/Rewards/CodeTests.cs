@@ -98,6 +98,18 @@ public sealed class CodeTests(FileServer shared)
         game.WaitFor(() => Zell.PopUp.Top?.ScreenName == window, 10);
     }
 
+    [Fact]
+    public void What_is_said_to_a_code_can_still_be_read_once_its_present_was_seen()
+    {
+        using var game = Open(shared.Server.Address.AbsoluteUri);
+        Assert.Equal("Ribbit.", Send(game, "ribbit"));
+        game.WaitFor(static () => Zell.PopUp.GetPopupIfIsOnTop(ItemBFD.Name) is not null);
+        game.WaitUntilQuiet();
+        game.Click("Later");
+        game.WaitUntilQuiet();
+        Assert.Equal(("Ribbit.", true, ""), game.Ask(static () => (Answer, Scenes.Find<ZellNetInputField>()!.Answer.IsActive, Scenes.Find<ZellNetInputField>()!.InputField.Text)));
+    }
+
     /// <summary>A garment is no use twice. A code that brings nothing else stays good for another home.</summary>
     [Fact]
     public void Nobody_uses_a_code_up_for_what_they_wear_already()

@@ -63,10 +63,12 @@ public sealed class ZellNetInputField : Component
         Zell.PopUp.After((float)Math.Max(0, ShortestWait - (Time.Seconds - since)), () => Tell(answer));
     }
 
+    protected override void OnCreate() => Say("");
+
+    /// <summary>Whoever comes back from what a code has brought finds a new label, and can still read what was said to it.</summary>
     protected override void OnEnable()
     {
         InputField.Text = "";
-        Say("");
         InputField.Placeholder = PasswordController.IsUsed(FirstCode) ? "" : FirstCode;
         Stamp.PutBack();
     }
