@@ -159,6 +159,32 @@ public sealed class WheelTests
         Assert.Equal((2, true), game.Ask(static () => (WheelSpins.DailySpinsRedeemed, Wheel.IsBusy)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_pushes_on_while_it_turns_watches_no_break_unasked(bool byKeys)
+    {
+        using var game = Open();
+        var wheel = game.Ask(static () => Scenes.Find<PrizeWheel>()!.OnScreen);
+        for (var pushes = 0; pushes < 24; pushes++)
+        {
+            Push();
+            game.Pass(0.3);
+        }
+        Assert.Equal((1, false, false), game.Ask(static () => (WheelSpins.DailySpinsRedeemed, Wheel.IsBusy, Zell.Ads.AdsManager!.AdPlaying)));
+        game.Pass(1);
+        Push();
+        Assert.True(game.Ask(static () => Zell.Ads.AdsManager!.AdPlaying));
+
+        void Push()
+        {
+            if (byKeys)
+                game.Strike(Key.Space);
+            else
+                game.Click(wheel.MidX + 120, wheel.MidY);
+        }
+    }
+
     [Fact]
     public void A_break_that_runs_into_the_next_day_leaves_its_free_spin()
     {

@@ -14,11 +14,16 @@ public sealed class SpinningWheelController : ModalWithClosePopup
 
     private const float AdditionalSpins = 4, MaxAngleOffset = 14, PrizeAfter = 0.6f;
     private const float LampsAtRest = 1.5f, LampsInASpin = 16;
+
+    /// <summary>Strokes that follow each other sooner are one wish.</summary>
+    private const float Pause = 0.5f;
+
     private const string Sound = "KV SFX ROULETTE";
 
     private readonly WheelScreen screen;
     private float passed, from, distance;
     private ulong sound;
+    private double struck = double.NegativeInfinity;
 
     internal SpinningWheelController()
     {
@@ -93,14 +98,9 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     protected override void OnFrame()
     {
         screen.Wheel.Chase = (int)(Time.Seconds * (IsBusy ? LampsInASpin : LampsAtRest));
-        if (!IsBusy)
-        {
-            // A break hides the wheel from the pointer, but not from keys.
-            if (Pointer.WasHit(Key.Space) && screen.Close.IsInReach)
-                PayForSpin();
-            return;
-        }
-        if (!IsTurning)
+        if (Pointer.WasHit(Key.Space))
+            Strike();
+        if (!IsBusy || !IsTurning)
             return;
         passed += Time.Delta;
         screen.Wheel.Turned = from + distance * (1 - MathF.Pow(Math.Max(0, 1 - passed / SpinDuration), SlowsDown));
@@ -123,6 +123,16 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     {
         var wheel = new SpinningWheelController();
         return new Stack { Place = Place.Fill, Children = { wheel.screen } }.With(wheel, PopupMotion.Fading(wheel.screen));
+    }
+
+    /// <summary>Whoever strikes on and on while it turns asks for no break after it.</summary>
+    private void Strike()
+    {
+        var isWish = Time.Looked - struck >= Pause;
+        struck = Time.Looked;
+        // A break hides the wheel from the pointer, but not from keys.
+        if (isWish && screen.Close.IsInReach)
+            PayForSpin();
     }
 
     /// <summary>The spin is used and its prize drawn and saved before the wheel moves.</summary>

@@ -30,6 +30,8 @@ internal sealed class WheelScreen : Stack
         Place = Place.Fill;
         Wheel = new PrizeWheel([.. WheelSlice.All.Select(static slice => slice.Shown)]) { Place = Place.Middle(0, BelowPurse) };
         Wheel.Add(new WheelFlick(wheel));
+        var push = new Push { Costs = true, Skin = Plates.Clear, Sound = null, IsForPointers = true, Place = Place.Fill, OnClick = wheel.PayForSpin };
+        Wheel.Add(push);
         var spin = new PushButton("Wheel_Spin", size: 64) { Name = "Spin", Height = 136, TakesEnter = true, OnClick = wheel.PayForSpin };
         var watch = new PushButton("Wheel_Spin", icon: "video", size: 64) { Name = "Watch", Height = 136, TakesEnter = true, OnClick = wheel.PayForSpin };
         clock.Add(new Countdown(left => clock.Label.Source = () => L("Wheel_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), CountToNextSpins));
@@ -78,6 +80,7 @@ internal sealed class WheelScreen : Stack
             spin.Active = now.Used == 0;
             watch.Active = now.Used > 0;
             skip.Active = now.IsBusy;
+            push.Active = now.Used > 0 && !now.IsBusy;
             watch.Interactable = !now.IsBusy && now.Used < WheelSpins.ADay;
             CountToNextSpins();
         }));
@@ -149,5 +152,11 @@ internal sealed class WheelScreen : Stack
                 Children = { new Icon(isUsed ? "accept" : spin == 0 ? "wheel" : "video", 52) { Place = Place.Middle() } },
             });
         }
+    }
+
+    /// <summary>Lies over the wheel while clicking it begins a short break, so that nobody does who only clicks on.</summary>
+    private sealed class Push() : Button("Push")
+    {
+        protected override bool Covers(Vector2 point) => Vector2.Distance(point, Size / 2) <= Size.X / 2;
     }
 }
