@@ -31,6 +31,21 @@ public sealed class ClothesShopTests
     }
 
     [Fact]
+    public void A_double_click_on_the_mirror_brings_the_other_one_to_it()
+    {
+        using var game = Open();
+        var before = game.Ask(Shown);
+        game.Click("Mirror");
+        var place = game.Ask(static () => Pointer.Position);
+        game.Pass(0.15);
+        game.Click(place.X, place.Y);
+        game.Pass(1);
+        Assert.NotEqual(before, game.Ask(Shown));
+
+        static string Shown() => Scenes.Find<FittingMirror>()!.Find<NWispActorActivityController>()!.CharacterName;
+    }
+
+    [Fact]
     public void The_first_garment_and_one_reload_a_day_are_paid_by_short_breaks()
     {
         using var game = Open(coins: 0, zirivova: 5);

@@ -137,6 +137,21 @@ public sealed class ModelRoomTests
     }
 
     [Theory]
+    [InlineData(0.15, 1)]
+    [InlineData(0.35, 1)]
+    [InlineData(0.7, 0)]
+    public void A_double_click_picks_a_piece_and_a_later_one_puts_it_back(double after, int picked)
+    {
+        using var game = Open(coins: 0, zirivova: 0);
+        Pick(game, 1);
+        var place = game.Ask(static () => Pointer.Position);
+        game.Pass(after);
+        game.Click(place.X, place.Y);
+        game.Pass(1);
+        Assert.Equal(picked, game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked.Count));
+    }
+
+    [Theory]
     [InlineData("harbour-life-ring")]
     [InlineData("bakery-rug")]
     public void Whoever_clicks_into_the_middle_of_a_ring_means_the_ring(string name)

@@ -45,6 +45,8 @@ internal class FittingMirror : Button
         Shown.LoadVisualData();
         if (triedOn is not null)
             TryOn(triedOn);
+        // The next click would take it back.
+        Pointer.EndDoubleClick();
     }
 }
 

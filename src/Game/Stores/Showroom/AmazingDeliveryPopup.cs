@@ -49,8 +49,11 @@ public sealed class AmazingDeliveryPopup : WispShowroomStorePopup
 
     protected override void OnItemSelected(WispItemData? item)
     {
-        if (Controller?.Top == this && item is { Row.IsForSale: true })
-            list.Toggle(new Pick(item, PlaceOf(item)));
+        if (Controller?.Top != this || item is not { Row.IsForSale: true })
+            return;
+        list.Toggle(new Pick(item, PlaceOf(item)));
+        // The next click would take it back.
+        Pointer.EndDoubleClick();
     }
 
     /// <summary>The ticks stay on their pieces in windows of any size.</summary>
