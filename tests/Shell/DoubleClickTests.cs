@@ -88,6 +88,53 @@ public sealed class DoubleClickTests
         Assert.True(game.Ask(static () => Zell.Ads.AdsManager!.AdPlaying));
     }
 
+    /// <summary>One click hurries what is shown, the next one goes on below.</summary>
+    [Theory]
+    [InlineData("a gift")]
+    [InlineData("a won match")]
+    [InlineData("a lost match")]
+    public void Whoever_hurries_through_with_clicks_here_and_there_neither_pays_nor_begins_a_break(string through)
+    {
+        using var game = AtHome();
+        var (middle, below) = (new Vector2(960, 480), new Vector2(960, 970));
+        if (through == "a gift")
+        {
+            game.Do(static () => MarivelGameManager.LootboxManager.OpenRandomLootbox(3, 0, 0, offerAd: true));
+            game.Pass(5);
+        }
+        else
+        {
+            var isWon = through == "a won match";
+            game.Do(static () => MinigamesManager.LaunchMinigame("FlipPancakes"));
+            game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+            game.Do(() =>
+            {
+                One.Of<Match>()!.Decide(new MatchResult(isWon, "Pancakes_Win", 1));
+                One.Of<Match>()!.ShowResult();
+            });
+            game.Pass(1);
+            // "Double it", or "Again", once they have grown.
+            var offer = game.Ask(static () => Scenes.Find<ResultStage>()!.Again.OnScreen);
+            below = new(offer.MidX - 180, offer.MidY);
+        }
+        var tokens = game.Ask(static () => ArcadeTokens.Held);
+        for (var clicks = 0; clicks < (through == "a gift" ? 2 : 1); clicks++)
+        {
+            Click(middle);
+            Click(below);
+        }
+        game.Pass(1);
+        Assert.Equal((false, tokens), game.Ask(static () => (Zell.Ads.AdsManager!.AdPlaying, ArcadeTokens.Held)));
+        Click(below);
+        game.WaitFor(() => Zell.Ads.AdsManager!.AdPlaying || ArcadeTokens.Held < tokens);
+
+        void Click(Vector2 place)
+        {
+            game.Click(place.X, place.Y);
+            game.Pass(0.25);
+        }
+    }
+
     /// <summary>Calm hands let go late, and the price comes up only then.</summary>
     [Theory]
     [InlineData(0.05, 0.35)]

@@ -109,6 +109,9 @@ internal sealed class ResultStage : Stack
         this.Count(0, Whole, Whole, Pose).Ease(Ease.Linear).Then(() =>
         {
             Skip.Active = false;
+            // Whoever has skipped the rest sees them only now.
+            Buttons.Active = false;
+            Buttons.Active = true;
             told();
         });
     }

@@ -215,7 +215,14 @@ public sealed class RevealStage : Stack
         var words = Ease.OutBack(Part(seconds, opening + WordsAfter, WordsSeconds));
         foreach (var each in new Control[] { stars, name, banner, buttons })
             each.Scale = new Vector2(words);
-        buttons.Interactable = seconds > opening + WordsAfter;
+        var come = seconds > opening + WordsAfter;
+        if (come && !buttons.Interactable)
+        {
+            // Whoever has hurried the rest sees them only now.
+            buttons.Active = false;
+            buttons.Active = true;
+        }
+        buttons.Interactable = come;
 
         static float Part(float now, float from, float length) => length <= 0 ? 1 : Math.Clamp((now - from) / length, 0, 1);
     }
