@@ -76,6 +76,24 @@ public sealed class LevelUpTests
     }
 
     [Fact]
+    public void Whoever_clicks_on_while_it_is_celebrated_sees_the_presents_before_they_pay()
+    {
+        using var game = Begin(level: 5);
+        game.Do(static () => UICurrencyController.Dollars = 50);
+        Rise(game);
+        game.WaitFor(() => IsCelebrated(), 5);
+        game.Pass(1.3);
+        game.Click(960, 300);
+        game.Pass(0.15);
+        var offer = game.Ask(static () => Scenes.Find<LevelUpBFD>()!.BuyButton.OnScreen);
+        game.Click(offer.MidX, offer.MidY);
+        game.Pass(1);
+        Assert.Equal(50, game.Ask(static () => UICurrencyController.Dollars));
+        game.Click(offer.MidX, offer.MidY);
+        Assert.Equal(35, game.Ask(static () => UICurrencyController.Dollars));
+    }
+
+    [Fact]
     public void Gains_leave_the_bars_alone_and_a_level_waits_for_the_camera()
     {
         using var game = Begin(level: 5);

@@ -16,6 +16,7 @@ public sealed class LevelUpStage : Stack
     private readonly Label number = new(style: Letters.Title(96, Palette.Azure.Rich(0.9f))) { OneLine = true, TextAlign = Align.Middle, Place = Place.Middle(0, 8) };
     private readonly Banner banner = new("LevelUp_Title", Palette.Coral, 64) { Place = Place.Middle(0, -232) };
     private readonly Row presents = new() { Place = Place.Middle(0, 92), Spacing = 16 };
+    private readonly Stack offers = new() { Place = Place.Fill };
     private readonly Control buy;
     private int level;
     private bool isNews;
@@ -30,7 +31,9 @@ public sealed class LevelUpStage : Stack
         star.Add(number);
         clock.Place = Place.BottomLeft(128, 92);
         buy.Place = Place.Middle(0, 404);
-        foreach (var part in new[] { new Image(HousePlates.NewLevel) { Fit = Fit.Cover, Place = Place.Fill }, confetti, star, banner, presents, clock, buy })
+        offers.Add(presents);
+        offers.Add(buy);
+        foreach (var part in new[] { new Image(HousePlates.NewLevel) { Fit = Fit.Cover, Place = Place.Fill }, confetti, star, banner, offers, clock })
             Add(part);
     }
 
@@ -56,21 +59,18 @@ public sealed class LevelUpStage : Stack
         this.isNews = isNews;
         banner.Label.Key = isNews ? "LevelUp_Title" : "LevelUp_Again";
         var from = isNews ? 0 : PresentsFrom;
-        this.Count(from, Whole, Whole - from, Pose).Ease(Ease.Linear).Then(() => presents.BlocksTouches = buy.BlocksTouches = true);
-        presents.BlocksTouches = buy.BlocksTouches = false;
+        this.Count(from, Whole, Whole - from, Pose).Ease(Ease.Linear).Then(() =>
+        {
+            // Whoever clicks on while the level is celebrated sees them only now.
+            offers.Active = false;
+            offers.Active = offers.BlocksTouches = true;
+        });
+        offers.BlocksTouches = false;
         Pose(from);
         if (!isNews)
             return;
         confetti.Play();
         Zell.AudioManager.PlaySoundOneShotByName("LevelUp");
-    }
-
-    /// <summary>Nobody has to wait for it.</summary>
-    protected override bool Step(float seconds)
-    {
-        if (!presents.BlocksTouches && (Pointer.WentDown || Pointer.KeyWentDown))
-            this.FinishTweens();
-        return base.Step(seconds);
     }
 
     private static float Part(float now, float from, float length = PartSeconds) => Math.Clamp((now - from) / length, 0, 1);
