@@ -168,6 +168,21 @@ public sealed class HintTests
         Assert.Empty(game.Ask(static () => Scenes.FindAll<ZellSayDialog>()));
     }
 
+    [Fact]
+    public void Whoever_asks_for_other_offers_before_all_is_said_about_them_is_not_led_there_once_more()
+    {
+        using var game = Begin();
+        game.Click("Hud_Store");
+        game.WaitUntilQuiet();
+        game.Do(static () => One.Of<HintTeacher>()!.Explain(TutorialKeys.ExtendedTutorial_RefreshShop));
+        game.Pass(2);
+        Assert.NotEmpty(game.Ask(static () => Scenes.FindAll<ZellSayDialog>()));
+        game.Click("Reload");
+        Assert.True(game.Ask(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_RefreshShop)));
+        game.Pass(10);
+        Assert.False(game.Ask(static () => One.Of<MarivelTutorialController>()!.IsSeen));
+    }
+
     [Theory]
     [InlineData("left in the stock")]
     [InlineData("bought where the partner said")]

@@ -127,7 +127,8 @@ public sealed class RefreshShopExtendedTutorialBlock() : HintStep(TutorialKeys.E
         Start(WaitForTap());
     }
 
-    void IShopGuide.OnRefreshComplete() => End();
+    /// <summary>Whoever was quicker than the talk needs no hand any more: the next offer costs.</summary>
+    void IShopGuide.OnRefreshComplete() => BreakOff();
 
     /// <summary>A tap elsewhere is an answer, too.</summary>
     private IEnumerator<Wait> WaitForTap()
