@@ -2,6 +2,7 @@ using Marivel.Game.Items;
 using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Progression;
@@ -91,6 +92,22 @@ public sealed class LevelUpTests
         Assert.Equal(50, game.Ask(static () => UICurrencyController.Dollars));
         game.Click(offer.MidX, offer.MidY);
         Assert.Equal(35, game.Ask(static () => UICurrencyController.Dollars));
+    }
+
+    [Fact]
+    public void Whoever_comes_back_for_a_present_can_take_it_as_soon_as_it_is_there()
+    {
+        using var game = Begin(level: 5);
+        Rise(game);
+        game.WaitFor(() => IsCelebrated(), 5);
+        game.WaitUntilQuiet();
+        var watch = game.Ask(static () => ((Control)Scenes.FindByName("Watch")!).OnScreen);
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        game.Click("LevelRewards");
+        game.Pass(0.85);
+        game.Click(watch.MidX, watch.MidY);
+        Assert.True(game.Ask(static () => Zell.Ads.AdsManager!.AdPlaying));
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public sealed class LevelUpStage : Stack
         this.Count(from, Whole, Whole - from, Pose).Ease(Ease.Linear).Then(() =>
         {
             // Whoever clicks on while the level is celebrated sees them only now.
-            offers.Active = false;
+            offers.Active = !isNews;
             offers.Active = offers.BlocksTouches = true;
         });
         offers.BlocksTouches = false;
