@@ -106,5 +106,26 @@ public sealed class RatingTests
         Assert.False(game.Ask(static () => Zell.RateMe.CanAskForReview() || Zell.PopUp.IsPopupEnabled("RateUsPopup(Clone)")));
     }
 
+    /// <summary>It opens by itself, and this answer holds for good.</summary>
+    [Fact]
+    public void Whoever_clicks_on_at_home_as_the_question_comes_can_still_answer_it()
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        game.Do(static () => Zell.RateMe.AskForReviewNow());
+        game.WaitUntilQuiet();
+        var never = game.Ask(static () => ((Control)Scenes.FindByName("RateUs_Never")!).OnScreen);
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Click(never.MidX, never.MidY);
+        game.Do(static () => Zell.RateMe.AskForReviewNow());
+        game.Pass(0.6);
+        game.Click(never.MidX, never.MidY);
+        game.Pass(1);
+        Assert.True(game.Ask(static () => Zell.PopUp.Top is RateMeUI));
+        game.Click("RateUs_Never");
+        game.WaitFor(static () => Zell.PopUp.Top is null, 3);
+    }
+
     private static void Later(Play game, double hours) => game.Clock.Start = game.Clock.Start.AddHours(hours);
 }
