@@ -225,6 +225,7 @@ public sealed class DoubleClickTests
         using var game = AtHome();
         game.Do(static () => UICurrencyController.Dollars = 50);
         game.Do(static () => LevelProgression.AddExperience(LevelProgression.TargetExperience));
+        game.Pass(2);
         game.Click("Watch");
         game.WaitFor("Leave");
         game.Pass(1);

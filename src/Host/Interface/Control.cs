@@ -180,6 +180,13 @@ public abstract class Control(string? name = null) : Visual(name), IFades
     /// <summary>Lays out the whole screen it is on at once, for code that needs sizes in the same frame.</summary>
     public void LayoutNow() => Top.LayoutAll();
 
+    /// <summary>Nobody has read what stood on it until now, as if it had only just been switched on.</summary>
+    public void ComeAnew()
+    {
+        Active = false;
+        Active = true;
+    }
+
     /// <summary>Asks for a new layout before the next picture. Properties that matter do it themselves.</summary>
     public void InvalidateLayout()
     {

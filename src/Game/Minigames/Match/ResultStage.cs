@@ -110,8 +110,7 @@ internal sealed class ResultStage : Stack
         {
             Skip.Active = false;
             // Whoever has skipped the rest sees them only now.
-            Buttons.Active = false;
-            Buttons.Active = true;
+            Buttons.ComeAnew();
             told();
         });
     }

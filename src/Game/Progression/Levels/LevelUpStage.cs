@@ -61,9 +61,10 @@ public sealed class LevelUpStage : Stack
         var from = isNews ? 0 : PresentsFrom;
         this.Count(from, Whole, Whole - from, Pose).Ease(Ease.Linear).Then(() =>
         {
+            offers.BlocksTouches = true;
             // Whoever clicks on while the level is celebrated sees them only now.
-            offers.Active = !isNews;
-            offers.Active = offers.BlocksTouches = true;
+            if (isNews)
+                offers.ComeAnew();
         });
         offers.BlocksTouches = false;
         Pose(from);

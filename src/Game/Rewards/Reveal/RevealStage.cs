@@ -216,12 +216,9 @@ public sealed class RevealStage : Stack
         foreach (var each in new Control[] { stars, name, banner, buttons })
             each.Scale = new Vector2(words);
         var come = seconds > opening + WordsAfter;
+        // Whoever has hurried the rest sees them only now.
         if (come && !buttons.Interactable)
-        {
-            // Whoever has hurried the rest sees them only now.
-            buttons.Active = false;
-            buttons.Active = true;
-        }
+            buttons.ComeAnew();
         buttons.Interactable = come;
 
         static float Part(float now, float from, float length) => length <= 0 ? 1 : Math.Clamp((now - from) / length, 0, 1);
