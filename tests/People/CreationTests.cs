@@ -21,6 +21,7 @@ public sealed class CreationTests
         game.Click("Continue");
         game.Click("Dog001");
         Name(game, "Rex");
+        game.Pass(0.5);
         game.Click("Continue");
         game.WaitFor(() => TutorialManager.Finished(TutorialKeys.CharacterSelection));
         game.Frame();
@@ -102,6 +103,25 @@ public sealed class CreationTests
         var button = game.Ask(static () => Pointer.Position);
         game.Click(button.X + aside, button.Y);
         Assert.Equal(CharacterSelectionState.PartnerCustomization, game.Ask(static () => Scenes.Find<TutorialUIPopup>()!.CurrentSelectionState));
+    }
+
+    [Fact]
+    public void Whoever_clicks_slowly_twice_still_chooses_their_first_pet()
+    {
+        using var game = Begin();
+        OpenHeart(game);
+        game.Click("Continue");
+        game.Pass(1);
+        game.Click("Continue");
+        var button = game.Ask(static () => Pointer.Position);
+        game.Pass(0.6);
+        game.Click(button.X, button.Y);
+        Assert.True(IsChoosing());
+        game.Pass(0.6);
+        game.Click(button.X, button.Y);
+        Assert.False(IsChoosing());
+
+        bool IsChoosing() => game.Ask(static () => Scenes.Find<TutorialUIPopup>() is { CurrentSelectionState: CharacterSelectionState.PetCustomization, Sheet.Active: true });
     }
 
     [Fact]

@@ -360,7 +360,7 @@ public sealed class FirstDayTests
         for (var page = 0; page < 3; page++)
         {
             game.Click("Continue");
-            game.Pass(0.5);
+            game.Pass(1);
         }
     }
 

@@ -8,9 +8,13 @@ public sealed partial class TutorialUIPopup : ModalPopup
     /// <summary>Until the first page follows the open heart, and until the curtain falls over the three.</summary>
     private const float HeartGone = 0.3f, TogetherSeconds = 1.8f;
 
+    /// <summary>Nobody sees the pets and has chosen in less.</summary>
+    private const float SecondsToChoose = 0.8f;
+
     private static readonly CharacterSelectionState[] selectionStates = Enum.GetValues<CharacterSelectionState>();
     private readonly TapGuard guard = new();
     private int currentIndex;
+    private double shown;
     private string petName = "", usualName = "", suggested = "";
     private Action<Action>? leave;
 
@@ -50,14 +54,15 @@ public sealed partial class TutorialUIPopup : ModalPopup
     public override void OnAcceptButton()
     {
         // Whoever clicks again while their machine hangs has not seen the next page, and from the last there is no way back.
-        if (!guard.Accepts())
+        var isLast = currentIndex + 1 == selectionStates.Length;
+        if (!guard.Accepts() || (isLast && Time.Looked - shown < SecondsToChoose))
             return;
         if (!GivenNames.IsName(InputName.Text))
         {
             InputName.Refuse();
             return;
         }
-        if (currentIndex + 1 == selectionStates.Length)
+        if (isLast)
         {
             Start(EndConfiguration(InputName.Text));
             return;
@@ -92,6 +97,7 @@ public sealed partial class TutorialUIPopup : ModalPopup
     private void ConfigureByIndex()
     {
         var state = CurrentSelectionState;
+        shown = Time.Looked;
         Pointer.EndDoubleClick();
         foreach (var controller in UiControllers)
             controller.OnStateChange(state);
