@@ -183,6 +183,21 @@ public sealed class HintTests
         Assert.False(game.Ask(static () => One.Of<MarivelTutorialController>()!.IsSeen));
     }
 
+    [Fact]
+    public void Whoever_clicks_on_what_the_partner_says_presses_no_button_that_it_hides()
+    {
+        using var game = Begin();
+        game.Click("Hud_Store");
+        game.WaitUntilQuiet();
+        game.Do(static () => One.Of<HintTeacher>()!.Explain(TutorialKeys.ExtendedTutorial_RefreshShop));
+        game.Pass(2);
+        var words = game.Ask(static () => ((Control)Scenes.Find<ZellSayDialog>()!.StoryText.Parent!).OnScreen);
+        Assert.True(game.Ask(() => ((Control)Scenes.FindByName("SeeRoom")!).OnScreen.IntersectsWith(words)));
+        game.Click(words.MidX, words.MidY);
+        game.WaitUntilQuiet();
+        Assert.True(game.Ask(static () => Zell.PopUp.Top is IAPStorePopup));
+    }
+
     [Theory]
     [InlineData("left in the stock")]
     [InlineData("bought where the partner said")]
