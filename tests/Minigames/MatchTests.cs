@@ -226,6 +226,25 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_clicks_on_in_a_match_that_is_held_by_itself_still_has_it()
+    {
+        game.Do(static () => One.Of<Match>()!.Launch(MinigamesManager.Find("Rhythm")!, begun: ArcadeTokens.Spend));
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+        for (var click = 0; click < 10; click++)
+        {
+            if (click == 5)
+                game.Leave("focus");
+            game.Click(960, 600);
+            game.Pass(0.3);
+        }
+        game.Return();
+        Assert.True(game.Ask(static () => One.Of<Match>()!.IsUnderWay));
+        game.Pass(0.5);
+        game.Click("Home");
+        game.WaitFor(static () => !MinigamesManager.IsPlaying);
+    }
+
+    [Fact]
     public void Whoever_is_away_when_a_match_begins_can_go_on_also_if_an_hour_struck_on_the_way_there()
     {
         game.Do(static () => MinigamesManager.LaunchMinigame("Test"));

@@ -17,7 +17,8 @@ internal sealed class MatchFrame : Component
     {
         PauseButton = new IconButton("pause") { Name = "Pause", Place = Place.TopRight(40, 40), IsForPointers = true, OnClick = Hold };
         GoOnButton = new PushButton("Match_GoOn", icon: "play", size: 48) { Name = "GoOn", Height = 112, TakesEnter = true, OnClick = GoOn };
-        HomeButton = new PushButton("Match_Home", Style.Plain, "house") { Name = "Home", OnClick = static () => Match.Exit() };
+        // The break may have begun by itself, under a pointer that still plays.
+        HomeButton = new PushButton("Match_Home", Style.Plain, "house") { Name = "Home", Costs = true, OnClick = static () => Match.Exit() };
         Panel = new Stack("Paused")
         {
             Place = Place.Fill,
