@@ -91,8 +91,10 @@ public sealed class FurnishingTests
         Assert.NotEqual(before, game.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Single(static piece => piece.Item()!.DataName == Bed).GridPosition));
     }
 
-    [Fact]
-    public void Who_clicks_on_before_they_have_seen_the_question_drops_nothing()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.35)]
+    public void Who_clicks_on_before_they_have_read_the_question_drops_nothing(double seconds)
     {
         using var game = Begin();
         game.Click("Item");
@@ -102,6 +104,7 @@ public sealed class FurnishingTests
         game.Strike(Key.Escape);
         game.WaitUntilQuiet();
         game.Strike(Key.Escape);
+        game.Pass(seconds);
         game.Click(drop.MidX, drop.MidY);
         game.Pass(1);
         Assert.True(game.Ask(static () => Zell.PopUp.HoldsUnsaved));

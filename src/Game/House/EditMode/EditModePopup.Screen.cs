@@ -45,7 +45,7 @@ public sealed partial class EditModePopup
         tools.Add(CloseButton);
         Question = PopupScreen.Within(
             "EditPopup_Unsaved",
-            new PushButton("EditPopup_Drop", Style.Plain) { Name = "Drop", OnClick = CloseWithoutSaving },
+            new PushButton("EditPopup_Drop", Style.Plain) { Name = "Drop", Costs = true, OnClick = CloseWithoutSaving },
             new PushButton("EditPopup_Keep") { Name = "Keep", TakesEnter = true, OnClick = Accept });
         new Stack(Name) { Place = Place.Fill, Active = false, Children = { tools, Shelf, Question } }.With(this, Motion(tools));
     }

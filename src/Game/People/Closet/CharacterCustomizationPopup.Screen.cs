@@ -38,7 +38,7 @@ public sealed partial class CharacterCustomizationPopup
             Page.Add(card);
         ConfirmationPopup = PopupScreen.Within(
             "Closet_Unsaved",
-            new PushButton("Closet_Drop", Style.Plain) { Name = "Drop", OnClick = OnDiscardChanges },
+            new PushButton("Closet_Drop", Style.Plain) { Name = "Drop", Costs = true, OnClick = OnDiscardChanges },
             new PushButton("Closet_Keep") { Name = "Keep", TakesEnter = true, OnClick = OnSaveChanges });
         var wall = new DressingRoomWall();
         var room = new Stack
