@@ -222,7 +222,7 @@ public class KeepsakeTests
         game.Pass(4);
         using var later = Play.From(game.Written(), "2024-03-05 23:00");
         later.WaitFor(static () => Scenes.Find<OwedKeepsakePopup>() is not null && Roulette.IsCycling);
-        later.Pass(0.7);
+        later.Pass(1);
         later.Picture($"keepsake-owed-{isPaid}");
         later.Strike(Key.Escape);
         // Nothing else has the keys while they run.
@@ -237,6 +237,23 @@ public class KeepsakeTests
         using var last = Play.From(later.Written(), "2024-03-05 23:30");
         last.Pass(6);
         Assert.Null(last.Ask(static () => Scenes.Find<OwedKeepsakePopup>()));
+    }
+
+    /// <summary>They come by themselves, where one may be clicking on the lawn just then.</summary>
+    [Fact]
+    public void Whoever_clicks_on_at_home_as_an_owed_keepsake_comes_still_chooses_it()
+    {
+        using var game = Evening.At("CornerCafe");
+        game.FinishDate();
+        using var later = Play.From(game.Written(), "2024-03-05 23:00");
+        later.WaitFor(static () => Scenes.Find<OwedKeepsakePopup>() is not null && Roulette.CanStop);
+        later.Pass(0.3);
+        var place = later.Ask(static () => ((Control)Scenes.FindByName("Stop")!).OnScreen);
+        later.Click(place.MidX, place.MidY);
+        later.Strike(Key.Space);
+        Assert.True(later.Ask(static () => Roulette.IsCycling));
+        later.Pass(0.6);
+        Stop(later);
     }
 
     /// <summary>Whoever goes out again as soon as the game has begun hasn't been reminded yet.</summary>
@@ -255,7 +272,7 @@ public class KeepsakeTests
         using var later = Play.From(game.Written(), "2024-03-06 09:00");
         later.WaitFor(static () => Scenes.Find<OwedKeepsakePopup>() is not null && Roulette.IsCycling);
         Assert.Equal((last, 1), later.Ask(static () => (DateChoice.Data.KeepsakeOwedBy?.Name, DateChoice.Data.KeepsakesTaken)));
-        later.Pass(0.7);
+        later.Pass(1);
         Stop(later);
         LookAtIt(later);
         Assert.Null(later.Ask(static () => DateChoice.Data.KeepsakeOwedBy));

@@ -8,8 +8,12 @@ public sealed class OwedKeepsakePopup : ModalWithClosePopup
 {
     internal const string Name = "OwedKeepsakePopup";
 
+    /// <summary>They come by themselves, and nobody sees them and has chosen in less.</summary>
+    private const float SecondsToChoose = 0.8f;
+
     private readonly ItemRouletteController roulette;
     private readonly KeepsakePanel panel;
+    private double shown;
 
     private OwedKeepsakePopup(EventRoomData place)
     {
@@ -31,6 +35,7 @@ public sealed class OwedKeepsakePopup : ModalWithClosePopup
     {
         base.Open();
         panel.Open();
+        shown = Time.Looked;
     }
 
     public override void OnBackKey()
@@ -47,7 +52,7 @@ public sealed class OwedKeepsakePopup : ModalWithClosePopup
 
     protected override void OnFrame()
     {
-        if (roulette.CanStop && panel.IsStruck)
+        if (roulette.CanStop && panel.IsStruck && Time.Looked - shown >= SecondsToChoose)
             roulette.Stop();
     }
 }
