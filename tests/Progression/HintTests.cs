@@ -168,16 +168,21 @@ public sealed class HintTests
         Assert.Empty(game.Ask(static () => Scenes.FindAll<ZellSayDialog>()));
     }
 
-    [Fact]
-    public void Whoever_asks_for_other_offers_before_all_is_said_about_them_is_not_led_there_once_more()
+    [Theory]
+    [InlineData("before all is said")]
+    [InlineData("as the hand comes")]
+    public void Whoever_asks_for_other_offers_at_once_is_not_led_there_once_more(string when)
     {
         using var game = Begin();
         game.Click("Hud_Store");
         game.WaitUntilQuiet();
+        var button = game.Ask(static () => ((Control)Scenes.FindByName("Reload")!).OnScreen);
         game.Do(static () => One.Of<HintTeacher>()!.Explain(TutorialKeys.ExtendedTutorial_RefreshShop));
         game.Pass(2);
         Assert.NotEmpty(game.Ask(static () => Scenes.FindAll<ZellSayDialog>()));
-        game.Click("Reload");
+        if (when == "as the hand comes")
+            game.WaitFor(static () => One.Of<MarivelTutorialController>()!.IsSeen, 10);
+        game.Click(button.MidX, button.MidY);
         Assert.True(game.Ask(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_RefreshShop)));
         game.Pass(10);
         Assert.False(game.Ask(static () => One.Of<MarivelTutorialController>()!.IsSeen));

@@ -127,8 +127,12 @@ public sealed class RefreshShopExtendedTutorialBlock() : HintStep(TutorialKeys.E
         Start(WaitForTap());
     }
 
-    /// <summary>Whoever was quicker than the talk needs no hand any more: the next offer costs.</summary>
-    void IShopGuide.OnRefreshComplete() => BreakOff();
+    /// <summary>Whoever was quicker than the talk or the hand needs neither any more: the next offer costs.</summary>
+    void IShopGuide.OnRefreshComplete()
+    {
+        BreakOff();
+        Hand.Hide();
+    }
 
     /// <summary>A tap elsewhere is an answer, too.</summary>
     private IEnumerator<Wait> WaitForTap()
