@@ -117,6 +117,13 @@ public sealed class CreationTests
         game.Pass(0.6);
         game.Click(button.X, button.Y);
         Assert.True(IsChoosing());
+        // The button that closes the settings lies there, too.
+        game.Click("Settings");
+        game.Click("Settings_Done");
+        button = game.Ask(static () => Pointer.Position);
+        game.Pass(0.6);
+        game.Click(button.X, button.Y);
+        Assert.True(IsChoosing());
         game.Pass(0.6);
         game.Click(button.X, button.Y);
         Assert.False(IsChoosing());

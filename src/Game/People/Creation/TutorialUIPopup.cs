@@ -85,13 +85,19 @@ public sealed partial class TutorialUIPopup : ModalPopup
     }
 
     /// <summary>Language and sound come before all else.</summary>
-    private static void OpenSettings()
+    private void OpenSettings()
     {
         if (Zell.PopUp.GetPopup<ModalWithClosePopup>("SettingsPopup") is not { } settings)
             return;
-        settings.SetOnAccept(Zell.PopUp.PopPresentedNavigationItem);
-        settings.SetonClose(Zell.PopUp.PopPresentedNavigationItem);
+        settings.SetOnAccept(Return);
+        settings.SetonClose(Return);
         Zell.PopUp.PresentNavigationItem(settings);
+
+        void Return()
+        {
+            Zell.PopUp.PopPresentedNavigationItem();
+            shown = Time.Looked;
+        }
     }
 
     private void ConfigureByIndex()
