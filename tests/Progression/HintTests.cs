@@ -189,6 +189,22 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Whoever_looks_at_another_tab_as_the_hand_comes_is_not_led_to_other_offers_later_when_they_cost()
+    {
+        using var game = Begin();
+        game.Click("Hud_Store");
+        game.WaitUntilQuiet();
+        game.Do(static () => One.Of<HintTeacher>()!.Explain(TutorialKeys.ExtendedTutorial_RefreshShop));
+        game.WaitFor(static () => One.Of<MarivelTutorialController>()!.IsSeen, 10);
+        game.Click("CurrencyTab");
+        game.Pass(2);
+        game.Click("FurnitureTab");
+        game.Pass(2);
+        Assert.True(game.Ask(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_RefreshShop)));
+        Assert.False(game.Ask(static () => One.Of<MarivelTutorialController>()!.IsSeen));
+    }
+
+    [Fact]
     public void Whoever_clicks_on_what_the_partner_says_presses_no_button_that_it_hides()
     {
         using var game = Begin();

@@ -101,8 +101,8 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
     {
         if (Shown is not { } shown)
             return;
-        // Not before the click has had its effect, which may be to go on from there.
-        if (shown.IsHint && Pointer.WentUp && since > HintStays)
+        // Not before the click has had its effect, which may be to go on from there. Whoever has gone elsewhere with it isn't led back.
+        if (shown.IsHint && Pointer.WentUp && (since > HintStays || (since > 0 && !IsSeen)))
         {
             Hide();
             return;
