@@ -977,6 +977,9 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         here.Settle();
         here.Game.Pass(0.5);
         Assert.True(here.Says("CloudLogOut_Unsaved_Own"));
+        // So many words take their time to read.
+        here.Game.Pass(4);
+        Assert.True(here.Says("CloudLogOut_Unsaved_Own"));
     }
 
     [Fact]

@@ -5,7 +5,8 @@ namespace Marivel.Core;
 /// <summary>Tells of something in passing, at the top of the screen and over all windows.</summary>
 public sealed class Toasts : Component
 {
-    private const float Seconds = 3.5f;
+    /// <summary>Warnings are long, told once and unexpected: they stay until they can be read.</summary>
+    private const float Seconds = 3.5f, LettersASecond = 16;
 
     private const float Alone = 40, BelowBars = 136;
 
@@ -29,7 +30,7 @@ public sealed class Toasts : Component
 
     /// <param name="key">Of the text.</param>
     /// <param name="sign">The icon before it.</param>
-    public static void Tell(string key, string sign = "accept") => One.Of<Toasts>()?.Strip.Show(key, Seconds, sign);
+    public static void Tell(string key, string sign = "accept") => One.Of<Toasts>()?.Strip.Show(key, Math.Max(Seconds, L(key).Length / LettersASecond), sign);
 
     /// <summary>Tells something that is no key's.</summary>
     public static void Say(string words, float seconds = Seconds, string sign = "accept") => One.Of<Toasts>()?.Strip.Say(words, seconds, sign);
