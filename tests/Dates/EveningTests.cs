@@ -70,6 +70,24 @@ public class EveningTests
         Assert.False(game.Ask(static () => Scenes.Find<ZellSayDialog>() is { IsWaiting: true }));
     }
 
+    /// <summary>A click anywhere turns the page of a talk, also there.</summary>
+    [Fact]
+    public void Whoever_clicks_on_before_they_have_read_whether_to_leave_stays()
+    {
+        using var game = Evening.At("CornerCafe");
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWaiting: true });
+        game.Strike(Key.Escape);
+        var leave = game.Ask(static () => ((Control)Scenes.FindByName("LeaveNow")!).OnScreen);
+        game.Strike(Key.Escape);
+        game.Click(leave.MidX, leave.MidY);
+        game.Pass(0.5);
+        game.Strike(Key.Escape);
+        game.Pass(0.35);
+        game.Click(leave.MidX, leave.MidY);
+        game.Pass(1);
+        Assert.NotEqual(EventStates.Idle, game.Ask(static () => EventRoomManager.State));
+    }
+
     /// <summary>Who sets off in the first seconds of a day still has that day's memory before them.</summary>
     [Fact]
     public void A_memory_that_waits_at_home_keeps_nobody_on_a_date()

@@ -20,7 +20,7 @@ public sealed class GoingHome : Component
         Question = PopupScreen.Within(
             question,
             new PushButton("GenericNo", Style.Plain) { Name = "StayHere", OnClick = Stay },
-            new PushButton("GenericYes") { Name = "LeaveNow", OnClick = leave });
+            new PushButton("GenericYes") { Name = "LeaveNow", Costs = true, OnClick = leave });
         new Canvas("GoingHome") { Layer = SortingLayer.OverUI, Order = AboveSpeech, Children = { Button, Question } }.Add(this);
     }
 
