@@ -43,6 +43,31 @@ public sealed class RevealTests
     }
 
     [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.3)]
+    public void A_double_click_leaves_nothing_unseen(double between)
+    {
+        using var game = Begin();
+        game.Do(static () => ItemBFD.Reveal(static reveal => reveal.SetupItems([Piece("honey-sofa"), Piece("honey-lamp"), Piece("honey-rug")])));
+        game.Pass(0.5);
+        ClickTwice(new(100, 100));
+        Assert.Equal(game.Ask(static () => Texts.L(Piece("honey-sofa").NameKey)), Seen(game).Name);
+        var next = game.Ask(static () => Shown!.Stage.Next.OnScreen);
+        ClickTwice(new(next.MidX, next.MidY));
+        Assert.Equal(game.Ask(static () => Texts.L(Piece("honey-lamp").NameKey)), Seen(game).Name);
+        ClickTwice(new(100, 100));
+        Assert.Equal(game.Ask(static () => Texts.L(Piece("honey-rug").NameKey)), Seen(game).Name);
+
+        void ClickTwice(Vector2 place)
+        {
+            game.Click(place.X, place.Y);
+            game.Pass(between);
+            game.Click(place.X, place.Y);
+            game.Pass(1);
+        }
+    }
+
+    [Theory]
     [InlineData("Place")]
     [InlineData("Later")]
     [InlineData("Escape")]

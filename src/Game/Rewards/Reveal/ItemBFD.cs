@@ -137,11 +137,14 @@ public sealed class ItemBFD : ModalWithClosePopup
     /// <summary>Nobody leaves before everything was seen.</summary>
     public override void OnBackKey() => BackgroundTap();
 
-    /// <summary>The next thing; at the last one, the way out.</summary>
+    /// <summary>The next thing; at the last one, the way out. Whoever clicks twice wants to see it sooner, not to miss it.</summary>
     public void BackgroundTap()
     {
         if (Stage.IsUnwrapping)
+        {
             Stage.Finish();
+            Pointer.EndDoubleClick();
+        }
         else if (IsLast && Stage.Later.Active)
             OnStoreButton();
         else if (IsLast)
@@ -152,8 +155,10 @@ public sealed class ItemBFD : ModalWithClosePopup
 
     public void NextReward()
     {
-        if (!IsLast && guard.Accepts())
-            Follow();
+        if (IsLast || !guard.Accepts())
+            return;
+        Follow();
+        Pointer.EndDoubleClick();
     }
 
     /// <summary>Keeps everything for later.</summary>
