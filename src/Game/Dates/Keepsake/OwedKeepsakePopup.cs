@@ -8,12 +8,11 @@ public sealed class OwedKeepsakePopup : ModalWithClosePopup
 {
     internal const string Name = "OwedKeepsakePopup";
 
-    /// <summary>They come by themselves, and nobody sees them and has chosen in less.</summary>
-    private const float SecondsToChoose = 0.8f;
-
     private readonly ItemRouletteController roulette;
     private readonly KeepsakePanel panel;
-    private double shown;
+
+    /// <summary>They come by themselves, wherever one clicks just then.</summary>
+    private readonly TapGuard guard = new(TapGuard.ToChoose);
 
     private OwedKeepsakePopup(EventRoomData place)
     {
@@ -35,7 +34,7 @@ public sealed class OwedKeepsakePopup : ModalWithClosePopup
     {
         base.Open();
         panel.Open();
-        shown = Time.Looked;
+        guard.Begin();
     }
 
     public override void OnBackKey()
@@ -52,7 +51,7 @@ public sealed class OwedKeepsakePopup : ModalWithClosePopup
 
     protected override void OnFrame()
     {
-        if (roulette.CanStop && panel.IsStruck && Time.Looked - shown >= SecondsToChoose)
+        if (roulette.CanStop && panel.IsStruck && guard.Accepts())
             roulette.Stop();
     }
 }

@@ -48,7 +48,7 @@ public sealed class ZellSayDialog : Component, IInTheWay
     /// <summary>Takes the house out of focus while somebody stands before it.</summary>
     public Control? Background { get; init; }
 
-    /// <summary>Null where something is only said in passing, and clicks go to what lies there.</summary>
+    /// <summary>Null where something is only said in passing, and clicks beside it go to what lies there.</summary>
     public Button? ClickArea { get; init; }
 
     public required Animator UIAnimator { get; init; }

@@ -8,13 +8,9 @@ public sealed partial class TutorialUIPopup : ModalPopup
     /// <summary>Until the first page follows the open heart, and until the curtain falls over the three.</summary>
     private const float HeartGone = 0.3f, TogetherSeconds = 1.8f;
 
-    /// <summary>Nobody sees the pets and has chosen in less.</summary>
-    private const float SecondsToChoose = 0.8f;
-
     private static readonly CharacterSelectionState[] selectionStates = Enum.GetValues<CharacterSelectionState>();
-    private readonly TapGuard guard = new();
+    private readonly TapGuard guard = new(), lastPage = new(TapGuard.ToChoose);
     private int currentIndex;
-    private double shown;
     private string petName = "", usualName = "", suggested = "";
     private Action<Action>? leave;
 
@@ -55,7 +51,7 @@ public sealed partial class TutorialUIPopup : ModalPopup
     {
         // Whoever clicks again while their machine hangs has not seen the next page, and from the last there is no way back.
         var isLast = currentIndex + 1 == selectionStates.Length;
-        if (!guard.Accepts() || (isLast && Time.Looked - shown < SecondsToChoose))
+        if (!guard.Accepts() || (isLast && !lastPage.Accepts()))
             return;
         if (!GivenNames.IsName(InputName.Text))
         {
@@ -96,14 +92,14 @@ public sealed partial class TutorialUIPopup : ModalPopup
         void Return()
         {
             Zell.PopUp.PopPresentedNavigationItem();
-            shown = Time.Looked;
+            lastPage.Begin();
         }
     }
 
     private void ConfigureByIndex()
     {
         var state = CurrentSelectionState;
-        shown = Time.Looked;
+        lastPage.Begin();
         Pointer.EndDoubleClick();
         foreach (var controller in UiControllers)
             controller.OnStateChange(state);

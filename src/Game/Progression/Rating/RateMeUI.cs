@@ -10,13 +10,13 @@ public sealed class RateMeUI : ModalWithClosePopup
 {
     public const string Name = "RateUsPopup";
 
-    private const float ButtonWide = 272, AnswerSize = 34, StarSeconds = 0.3f;
+    private const float ButtonWide = 272, StarSeconds = 0.3f;
     private static readonly string[] rewards = ["Shirt_090", "Pants_091"];
 
     internal RateMeUI()
     {
         // The question comes by itself, and isn't asked again after this.
-        var never = new PushButton("RateUs_Never", Style.Plain, size: AnswerSize) { Name = "RateUs_Never", Width = ButtonWide, Costs = true };
+        var never = Answer("RateUs_Never", Style.Plain, holdsForGood: true);
         var later = Answer("RateUs_Later", Style.Plain);
         var rate = Answer("RateUs_Stars", Style.Main);
         never.Clicked.Add(static () => Leave(Zell.RateMe.DontShowAgainButtonPress));
@@ -85,7 +85,8 @@ public sealed class RateMeUI : ModalWithClosePopup
         return new Icon("golden-star", 112 - 12 * Math.Abs(aside)) { Floats = true, Place = Place.On(0.5f, 0, aside * 108, 12 + 16 * Math.Abs(aside)), Angle = aside * 12 };
     }
 
-    private static PushButton Answer(string key, Style look) => new(key, look, size: AnswerSize) { Name = key, Width = ButtonWide, TakesEnter = look == Style.Main };
+    private static PushButton Answer(string key, Style look, bool holdsForGood = false) =>
+        new(key, look, size: 34) { Name = key, Width = ButtonWide, TakesEnter = look == Style.Main, Costs = holdsForGood };
 
     private static void Leave(Action answer)
     {
