@@ -318,17 +318,21 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void The_player_is_told_once_that_nothing_can_be_written()
+    public void The_player_is_told_once_that_nothing_can_be_written_and_has_time_to_read_it()
     {
         var folder = Directory.CreateTempSubdirectory("marivel-");
         var file = Path.Combine(folder.FullName, "preferences.json");
         using var game = new Play(Play.StartAtHome, preferences: new Preferences(file));
         game.Device.Preferences.Set("PlayerAge", 30);
         game.Device.Preferences.Set("HasShowngGDPR", 1);
-        Directory.CreateDirectory(file + ".new");
         game.Pass(8);
+        Directory.CreateDirectory(file + ".new");
+        game.Device.Preferences.Set("some", 1);
         game.Device.Preferences.Flush();
-        game.Pass(1);
+        game.Pass(0.4);
+        var close = game.Ask(static () => ((Control)Scenes.FindByName("Soon_Button")!).OnScreen);
+        game.Click(close.MidX, close.MidY);
+        game.Pass(2);
         game.Picture("unsaved");
         game.Click("Soon_Button");
         game.Pass(1);

@@ -5,6 +5,9 @@ internal sealed class DiskWarning : Component
 {
     public const string Popup = "DiskFullPopup";
 
+    /// <summary>It comes by itself, and whoever is clicking about at home just then closes it in less. Then it comes once more.</summary>
+    private const double SecondsToRead = 1.5;
+
     private bool isTold;
 
     protected override void OnFrame()
@@ -13,7 +16,8 @@ internal sealed class DiskWarning : Component
         if (isTold || !Device.Current.Preferences.IsFailing || Zell.PopUp.IsInTheWay)
             return;
         isTold = true;
-        Zell.PopUp.Open(Popup);
+        var shown = Time.Looked;
+        Zell.PopUp.Open(Popup)?.SetOpenCloseCallbacks(null, () => isTold = Time.Looked - shown >= SecondsToRead);
     }
 }
 
