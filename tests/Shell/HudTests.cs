@@ -237,10 +237,14 @@ public sealed class HudTests
         Assert.True(game.Ask(static () => Scenes.FindAll<SoundSource>().Exists(static source => source is { IsPlaying: true, Clip.Name: "MENU_OPEN" })));
         game.WaitUntilQuiet();
         game.Picture("leave");
+        var leave = game.Ask(static () => ((Control)Scenes.FindByName("Exit_Leave")!).OnScreen);
         game.Click("Exit_Stay");
         game.WaitUntilQuiet();
-        Assert.False(desktop.IsClosed);
+        // Whoever closes a window with one stroke too many clicks on at home.
         game.Strike(Key.Escape);
+        game.Pass(0.35);
+        game.Click(leave.MidX, leave.MidY);
+        Assert.False(desktop.IsClosed);
         game.Click("Exit_Leave");
         Assert.True(desktop.IsClosed);
     }

@@ -11,7 +11,7 @@ public static class FamilyScreens
     /// <summary>Asks whether to leave those who wave there.</summary>
     public static Control Leaving()
     {
-        var (leave, stay) = (new PushButton("Exit_Leave", Style.Plain), new PushButton("Exit_Stay") { TakesEnter = true });
+        var (leave, stay) = (new PushButton("Exit_Leave", Style.Plain) { Costs = true }, new PushButton("Exit_Stay") { TakesEnter = true });
         if (PetStoreHelper.GetPets() is not [var first, ..])
             return PopupScreen.Question("Exit", leave, stay);
         var (main, partner, pet) = (Couple.MainCharacter(), Couple.Partner(), NWispActorPetActivityController.Make());
