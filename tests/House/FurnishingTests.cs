@@ -110,6 +110,22 @@ public sealed class FurnishingTests
         Assert.True(game.Ask(static () => Zell.PopUp.HoldsUnsaved));
     }
 
+    [Fact]
+    public void A_quick_hand_puts_one_piece_after_the_other_away()
+    {
+        using var game = Begin();
+        foreach (var name in new[] { Chair, Bed })
+        {
+            var (piece, at) = Find(game, name);
+            game.Click(at.X, at.Y);
+            game.Pass(0.3);
+            var button = game.Ask(static () => ((Control)Scenes.FindByName("PutAway")!).OnScreen);
+            game.Click(button.MidX, button.MidY);
+            Assert.False(piece.IsPlaced);
+            game.Pass(0.3);
+        }
+    }
+
     /// <summary>The whole way may lie before or after the picture in which the press is seen.</summary>
     [Theory]
     [InlineData(true)]

@@ -264,7 +264,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
         Forget(piece);
         Reseating.Leave(piece);
         piece.RemoveWithPolish();
-        Changed();
+        IsDirty = true;
         ItemRemoved(piece.StandsFor);
     }
 
