@@ -37,6 +37,25 @@ public class PlayTests
         Assert.Null(game.Ask(static () => Scenes.Find<ZellSayDialog>() ?? (object?)Scenes.FindByName("FrontRow") ?? Scenes.FindByName("GoingHome")));
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.3)]
+    public void Whoever_clicks_the_welcome_away_twice_can_still_read_who_plays_whom(double between)
+    {
+        using var game = PlayOnStage.Of(2);
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWaiting: true });
+        game.Click(960, 900);
+        game.Pass(between);
+        game.Click(960, 900);
+        game.Pass(4.5);
+        Assert.True(IsProgrammeSeen());
+        game.Click(960, 900);
+        game.Pass(0.5);
+        Assert.False(IsProgrammeSeen());
+
+        bool IsProgrammeSeen() => game.Ask(static () => Zell.PopUp.Top is NotificationPopup);
+    }
+
     [Fact]
     public void Those_who_have_bowed_have_met_the_player_and_gladly_play_again()
     {

@@ -5,7 +5,7 @@ namespace Marivel.Game.Dialogue;
 /// <summary>What happens on the stage beside what is said.</summary>
 public sealed partial class Theatre
 {
-    private const float FallSeconds = 0.7f, BowSeconds = 2.8f, ReadSeconds = 3.2f, StrollSeconds = 5.5f;
+    private const float FallSeconds = 0.7f, BowSeconds = 2.8f, ReadSeconds = 5.5f, StrollSeconds = 5.5f, DoubleClickSeconds = 0.5f;
     private const int Flowers = 18, Bows = 2;
 
     /// <summary>What the couple takes of the first row, at both its ends.</summary>
@@ -27,14 +27,15 @@ public sealed partial class Theatre
         yield return Wait.Seconds(StrollSeconds / 3);
     }
 
-    /// <summary>Title and cast, for a moment.</summary>
+    /// <summary>Title and cast, until they can be read or the player goes on. The second click of those who clicked the welcome away is none.</summary>
     internal IEnumerator<Wait> ShowProgramme()
     {
-        var wait = new Interval();
+        var (wait, guard) = (new Interval(), new TapGuard(DoubleClickSeconds));
         var popup = Zell.PopUp.GetPopup<NotificationPopup>(Programme.Name)!;
         Zell.PopUp.PresentNavigationItem(popup);
         popup.Configure(new NotificationData(Programme.Cast(actors.Select(static actor => actor.Actor.Data!)), null, ReadSeconds, wait, StoryAlertOpenMode.waitToAutoClose));
-        yield return Wait.Until(() => wait.IsOver || Pointer.WentDown || Pointer.WasHit(Key.Space) || Pointer.WasHit(Key.Enter));
+        guard.Begin();
+        yield return Wait.Until(() => wait.IsOver || ((Pointer.WentDown || Pointer.WasHit(Key.Space) || Pointer.WasHit(Key.Enter)) && guard.Accepts()));
         yield return Wait.Until(() => !popup.Animating);
         Zell.PopUp.PopPresentedNavigationItem();
     }
