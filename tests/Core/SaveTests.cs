@@ -317,8 +317,11 @@ public sealed class SaveTests
         Assert.Equal((old, false), (play.Device.Preferences.GetText("OldCollection"), play.Device.Preferences.Has("Collection")));
     }
 
-    [Fact]
-    public void The_player_is_told_once_that_nothing_can_be_written_and_has_time_to_read_it()
+    /// <param name="reads">How long they look at it when it comes once more.</param>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(0.9)]
+    public void The_player_is_told_once_that_nothing_can_be_written_and_has_time_to_read_it(double reads)
     {
         var folder = Directory.CreateTempSubdirectory("marivel-");
         var file = Path.Combine(folder.FullName, "preferences.json");
@@ -332,7 +335,7 @@ public sealed class SaveTests
         game.Pass(0.4);
         var close = game.Ask(static () => ((Control)Scenes.FindByName("Soon_Button")!).OnScreen);
         game.Click(close.MidX, close.MidY);
-        game.Pass(2);
+        game.Pass(reads);
         game.Picture("unsaved");
         game.Click("Soon_Button");
         game.Pass(1);

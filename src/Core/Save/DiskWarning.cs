@@ -8,7 +8,7 @@ internal sealed class DiskWarning : Component
     /// <summary>It comes by itself, and whoever is clicking about at home just then closes it in less. Then it comes once more.</summary>
     private const double SecondsToRead = 1.5;
 
-    private bool isTold;
+    private bool isTold, wasMissed;
 
     protected override void OnFrame()
     {
@@ -17,7 +17,11 @@ internal sealed class DiskWarning : Component
             return;
         isTold = true;
         var shown = Time.Looked;
-        Zell.PopUp.Open(Popup)?.SetOpenCloseCallbacks(null, () => isTold = Time.Looked - shown >= SecondsToRead);
+        Zell.PopUp.Open(Popup)?.SetOpenCloseCallbacks(null, () =>
+        {
+            wasMissed = !wasMissed && Time.Looked - shown < SecondsToRead;
+            isTold = !wasMissed;
+        });
     }
 }
 
