@@ -58,6 +58,32 @@ public sealed class StreetTests
     }
 
     [Fact]
+    public void Whom_a_new_day_asks_to_clean_finds_litter_at_once()
+    {
+        for (var day = 0; day < 8; day++)
+        {
+            using var game = new Play(() =>
+            {
+                Play.FinishFirstDay();
+                MarivelGameManager.GameStartDate = NTimeManager.CurrentTime.AddDays(-3);
+                // None of the last day's comes again, so all others do.
+                Quest[] next = [Quest.CleanTrash, Quest.TalkToPet, Quest.TakePicture];
+                QuestManager.StartCustomActiveQuests(QuestDatabase.AllQuests.Select(static quest => quest.QuestId).Except(next));
+                for (var turn = 0; turn < day; turn++)
+                    Device.Current.Random.Next();
+                Play.StartAtHome();
+            });
+            game.WaitFor("TopBar");
+            game.Pass(0.2);
+            Assert.NotNull(game.Ask(static () => QuestManager.GetActiveQuest(Quest.CleanTrash)));
+            Assert.Equal(2, game.Ask(static () => Scenes.FindAll<BitInteraction>()
+                .Select(static each => each.Owner.Name)
+                .Where(static name => name.StartsWith("litter", StringComparison.Ordinal))
+                .Distinct().Count()));
+        }
+    }
+
+    [Fact]
     public void Nobody_stands_before_what_is_to_be_found_or_on_it()
     {
         using var game = OnLawn(4, "2024-12-20 12:10");

@@ -42,8 +42,9 @@ public sealed class MainSceneController : Component
         TutorialManager.Blocks[TutorialKeys.TutorialEnded].OnFinish.Add(OpenUp);
         if (IsTutorialFinished)
         {
-            MarivelGameManager.House?.ShowAnew();
+            // Whoever is asked to clean today finds litter in the street.
             QuestRenewal.CheckQuestTimer();
+            MarivelGameManager.House?.ShowAnew();
             Start(BeginStartFlow());
         }
         else
