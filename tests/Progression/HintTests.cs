@@ -84,15 +84,18 @@ public sealed class HintTests
     public void Nobody_calls_a_player_away_from_where_a_quest_leads()
     {
         using var game = Begin();
-        game.Do(static () =>
+        var isTold = false;
+        game.Do(() =>
         {
             UICurrencyController.Dollars = 500;
+            Announcements.WhenFree(1, () => isTold = true);
             MarivelGameManager.ShowQuestHint(QuestHint.ShowMemories);
         });
         game.Pass(12);
         Assert.True(game.Ask(static () => One.Of<MarivelTutorialController>()!.IsSeen && !TutorialManager.AnyTriggered()));
+        Assert.False(isTold);
         game.Click(960, 40);
-        game.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyANewRoom), 10);
+        game.WaitFor(() => isTold && TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyANewRoom), 10);
     }
 
     [Fact]

@@ -27,10 +27,10 @@ public static class Announcements
 
     public static void NoteWindow() => enoughOn.Value = NTimeManager.CurrentTime.Date;
 
-    /// <summary>Lets something open by itself, as soon as nothing has been in the way for some seconds.</summary>
+    /// <summary>Lets something open by itself, as soon as nothing has been in the way for some seconds. Nobody is called away from where a hand leads them.</summary>
     /// <param name="isTime">What else must hold by then.</param>
     public static Routine WhenFree(float quiet, Action open, Func<bool>? isTime = null) =>
-        Zell.PopUp.WhenFree(quiet, open, () => !IsYearBeginning && isTime?.Invoke() != false);
+        Zell.PopUp.WhenFree(quiet, open, () => !IsYearBeginning && ITutorialHand.Current is not { IsSeen: true } && isTime?.Invoke() != false);
 }
 
 /// <summary>Has something to tell the player when the game begins. Being in the scene is all it takes.</summary>

@@ -9,6 +9,9 @@ public interface ITutorialHand
     /// <summary>Whether the player is being led through something, so that notices wait.</summary>
     bool IsTutorialStepRunning { get; set; }
 
+    /// <summary>Whether the player sees it.</summary>
+    bool IsSeen { get; }
+
     /// <summary>Points at the first of them until it is hidden. Nothing else can be used meanwhile; while something else covers the targets, it waits.</summary>
     void ShowHand(params IReadOnlyList<SceneObject> targets);
 
