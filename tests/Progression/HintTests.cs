@@ -176,11 +176,8 @@ public sealed class HintTests
     [InlineData("as the hand comes")]
     public void Whoever_asks_for_other_offers_at_once_is_not_led_there_once_more(string when)
     {
-        using var game = Begin();
-        game.Click("Hud_Store");
-        game.WaitUntilQuiet();
+        using var game = HearOfOtherOffers();
         var button = game.Ask(static () => ((Control)Scenes.FindByName("Reload")!).OnScreen);
-        game.Do(static () => One.Of<HintTeacher>()!.Explain(TutorialKeys.ExtendedTutorial_RefreshShop));
         game.Pass(2);
         Assert.NotEmpty(game.Ask(static () => Scenes.FindAll<ZellSayDialog>()));
         if (when == "as the hand comes")
@@ -194,10 +191,7 @@ public sealed class HintTests
     [Fact]
     public void Whoever_looks_at_another_tab_as_the_hand_comes_is_not_led_to_other_offers_later_when_they_cost()
     {
-        using var game = Begin();
-        game.Click("Hud_Store");
-        game.WaitUntilQuiet();
-        game.Do(static () => One.Of<HintTeacher>()!.Explain(TutorialKeys.ExtendedTutorial_RefreshShop));
+        using var game = HearOfOtherOffers();
         game.WaitFor(static () => One.Of<MarivelTutorialController>()!.IsSeen, 10);
         game.Click("CurrencyTab");
         game.Pass(2);
@@ -210,10 +204,7 @@ public sealed class HintTests
     [Fact]
     public void Whoever_clicks_on_what_the_partner_says_presses_no_button_that_it_hides()
     {
-        using var game = Begin();
-        game.Click("Hud_Store");
-        game.WaitUntilQuiet();
-        game.Do(static () => One.Of<HintTeacher>()!.Explain(TutorialKeys.ExtendedTutorial_RefreshShop));
+        using var game = HearOfOtherOffers();
         game.Pass(2);
         var words = game.Ask(static () => ((Control)Scenes.Find<ZellSayDialog>()!.StoryText.Parent!).OnScreen);
         Assert.True(game.Ask(() => ((Control)Scenes.FindByName("SeeRoom")!).OnScreen.IntersectsWith(words)));
@@ -312,6 +303,16 @@ public sealed class HintTests
         game.WaitFor("TopBar");
         game.WaitFor(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_BuyANewRoom), 20);
         Assert.False(game.Ask(static () => ZellSayDialog.IsTalkOpen));
+    }
+
+    /// <summary>In the store, as the partner begins to speak of them.</summary>
+    private static Play HearOfOtherOffers()
+    {
+        var game = Begin();
+        game.Click("Hud_Store");
+        game.WaitUntilQuiet();
+        game.Do(static () => One.Of<HintTeacher>()!.Explain(TutorialKeys.ExtendedTutorial_RefreshShop));
+        return game;
     }
 
     private static Play Begin(int rooms = 1)
