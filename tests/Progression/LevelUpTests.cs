@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
@@ -74,6 +75,25 @@ public sealed class LevelUpTests
         game.Click("Later");
         game.WaitFor(static () => !Zell.PopUp.IsAnyPopupOpen(), 5);
         Assert.Null(game.Ask(static () => Scenes.FindByName("LevelRewards") is { IsActive: true } button ? button : null));
+    }
+
+    [Fact]
+    public void Whoever_rises_with_one_quest_and_is_led_to_the_next_gets_there_first()
+    {
+        using var game = Begin(level: 5);
+        game.Do(static () => QuestManager.StartCustomActiveQuests([Quest.TakePicture, Quest.PlaceFurniture]));
+        game.Do(static () => QuestManager.UpdateQuestProgress(Quest.TakePicture, 10));
+        game.Click("Hud_Quests");
+        game.WaitUntilQuiet();
+        game.Click("Quest_Claim");
+        Assert.Equal(6, game.Ask(static () => LevelProgression.PlayerLevel));
+        game.Click("Quest_Go");
+        game.Pass(4);
+        Assert.True(game.Ask(static () => One.Of<MarivelTutorialController>()!.IsSeen));
+        game.Click("Hud_Decorate");
+        game.WaitFor(static () => Zell.PopUp.Top is EditModePopup { Animating: false }, 5);
+        game.Strike(Key.Escape);
+        game.WaitFor(() => IsCelebrated(), 5);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ internal sealed class LevelUpHandOver : Component
         if (isDue)
             return;
         isDue = true;
-        Zell.PopUp.WhenFree(Quiet, ShowLevelUpBFD);
+        Announcements.WhenFree(Quiet, ShowLevelUpBFD);
     }
 
     private void ShowLevelUpBFD()
