@@ -87,6 +87,25 @@ public sealed class MinigamesTutorialTests : IDisposable
         game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
     }
 
+    [Fact]
+    public void Whoever_has_played_all_their_tokens_away_with_a_visitor_may_refill_them_when_they_first_see_the_arcade()
+    {
+        game.WaitUntilQuiet();
+        game.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("Minigames", "TutorialStep", 1);
+            while (ArcadeTokens.Held > 0)
+                ArcadeTokens.Spend();
+            UICurrencyController.Dollars = 10;
+            Zell.PopUp.Open(MinigamesLauncherPopup.Name);
+        });
+        Listen();
+        game.Pass(2);
+        game.Picture("arcade-first-empty");
+        game.Click("Pay");
+        game.WaitFor(static () => ArcadeTokens.Held == ArcadeTokens.Most, 2);
+    }
+
     /// <summary>Nobody speaks into a game, or to somebody who furnishes.</summary>
     [Fact]
     public void Whoever_is_quicker_than_the_couple_is_left_in_peace()

@@ -80,7 +80,9 @@ public sealed class MinigamesTutorialBlock() : TutorialBlockBase(TutorialKeys.Ex
             if (!isInLauncher || launcher is { Animating: false, CloseButton.IsInteractable: false })
                 return;
             Talk();
-            ITutorialHand.Current?.ShowHand(launcher.Owner.Find<MinigameCoverItem>()!, launcher.CloseButton!);
+            // Without a token no game begins, and the hand would keep the player from a refill.
+            if (ArcadeTokens.Held > 0)
+                ITutorialHand.Current?.ShowHand(launcher.Owner.Find<MinigameCoverItem>()!, launcher.CloseButton!);
         });
     }
 
