@@ -273,6 +273,19 @@ public sealed class SpeechTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_a_window_while_something_is_said_there_finds_life_at_home_going_on()
+    {
+        game.Do(static () => Zell.PopUp.Open("MemoriesPopup"));
+        game.WaitUntilQuiet();
+        Say("1 You (1s, box Aside): I know");
+        game.Pass(0.2);
+        Assert.True(game.Ask(() => Box.IsWriting));
+        game.Do(static () => Zell.PopUp.CloseAll());
+        game.Pass(3);
+        Assert.Equal((false, true), game.Ask(static () => (ZellSayDialog.IsBeingRead, MarivelGameManager.House!.MayChange)));
+    }
+
+    [Fact]
     public void The_pet_is_called_by_its_name()
     {
         game.Place(1068);

@@ -13,7 +13,13 @@ internal sealed class StaysInWindow(Control box) : Component
 
     protected override void OnDisable() => ZellSayDialog.OnCharacterSetup.Remove(Settle);
 
-    protected override void OnFrame() => box.Active = Zell.PopUp.Top == window;
+    protected override void OnFrame()
+    {
+        box.Active = Zell.PopUp.Top == window;
+        // Letters only come while they can be seen: the talk would wait for the rest for ever.
+        if (window is { IsClosed: true })
+            Get<ZellSayDialog>()!.StoryText.ShowAll();
+    }
 
     private void Settle()
     {
