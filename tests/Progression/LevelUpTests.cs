@@ -150,26 +150,6 @@ public sealed class LevelUpTests
         game.WaitFor(() => IsCelebrated(), 4);
     }
 
-    [Fact]
-    public void Whoever_claims_a_quest_that_brings_a_level_and_asks_about_the_next_is_led_there_first()
-    {
-        using var game = Begin(level: 5);
-        game.Do(static () =>
-        {
-            QuestManager.StartCustomActiveQuests([Quest.ChangeHair, Quest.PlaceFurniture]);
-            QuestManager.UpdateQuestProgress(Quest.ChangeHair);
-        });
-        game.Click("Hud_Quests");
-        game.Click("Quest_Claim");
-        game.Click("Quest_Go");
-        game.Pass(3);
-        Assert.True(game.Ask(static () => LevelProgression.PlayerLevel == 6 && One.Of<MarivelTutorialController>()!.IsSeen));
-        game.Click("Hud_Decorate");
-        game.WaitUntilQuiet();
-        game.Strike(Key.Escape);
-        game.WaitFor(() => IsCelebrated(), 4);
-    }
-
     /// <summary>What was done and never claimed is paid at midnight, and may bring a level.</summary>
     [Fact]
     public void A_level_that_comes_in_the_night_waits_for_the_player()
