@@ -84,6 +84,22 @@ public class PlayTests
 
     }
 
+    [Theory]
+    [InlineData(0.8)]
+    [InlineData(3.5)]
+    public void Whoever_goes_home_when_the_curtain_falls_is_not_told_that_the_play_goes_on(double after)
+    {
+        using var game = PlayOnStage.Of(2);
+        var reader = game.Ask(static () => (NCharacterActivityData)NActivityDatabase.GetActivityById(2001)!);
+        var before = game.Ask(() => Friendship(reader));
+        game.HearOut(until: Template.CopyOf(StageCurtain.Name));
+        game.Pass(after);
+        game.Click("GoHome");
+        game.WaitFor(static () => NSceneManager.CurrentScene is null, seconds: 3);
+        game.WaitUntilQuiet();
+        Assert.Equal((before + 1, false), game.Ask(() => (Friendship(reader), Zell.PopUp.IsInTheWay)));
+    }
+
     [Fact]
     public void A_game_that_is_killed_remembers_a_bow_and_nothing_before_it()
     {

@@ -40,9 +40,13 @@ public sealed partial class Theatre
         Zell.PopUp.PopPresentedNavigationItem();
     }
 
-    /// <summary>Falls and rises. Behind it all come together for the bow.</summary>
+    /// <summary>Falls and rises. Behind it all come together for the bow. The story is told: all have met the player now, whatever happens next.</summary>
     internal IEnumerator<Wait> ShowCurtain(float seconds)
     {
+        isTold = true;
+        foreach (var speaker in actors.Select(static actor => actor.Actor.Character!.Speaker))
+            SaveManager.SetPersistentVariable("Friendship", speaker, SaveManager.GetPersistentVariable("Friendship", speaker, 0) + 1);
+        SaveManager.Serialize();
         var curtain = Zell.PopUp.GetPopup<CurtainObject>(StageCurtain.Name)!;
         Zell.PopUp.PresentNavigationItem(curtain);
         curtain.EnterExitOnTime(seconds);
@@ -56,12 +60,8 @@ public sealed partial class Theatre
         Zell.PopUp.PopPresentedNavigationItem();
     }
 
-    /// <summary>All have met the player now, whatever happens next.</summary>
     internal IEnumerator<Wait> TakeBow()
     {
-        foreach (var speaker in actors.Select(static actor => actor.Actor.Character!.Speaker))
-            SaveManager.SetPersistentVariable("Friendship", speaker, SaveManager.GetPersistentVariable("Friendship", speaker, 0) + 1);
-        SaveManager.Serialize();
         var audience = new Audience(frame.Width - CoupleSeats) { Position = new Vector2(0, frame.Top) };
         Owner.Add(audience);
         audience.Applaud();

@@ -17,11 +17,11 @@ public sealed partial class Theatre : NSceneObject, ISpokenOnStage
     private readonly Canvas row = DialogCharacterController.Make();
     private readonly Canvas wayHome;
     private SKRect frame;
-    private bool isClose;
+    private bool isClose, isTold;
 
     public Theatre() => wayHome = GoingHome.Make("LeavePlay", GoHome, way =>
     {
-        if (IsOver || NarrativeAssets.LastFlowchart is not { IsTalking: true })
+        if (isTold || NarrativeAssets.LastFlowchart is not { IsTalking: true })
             GoHome();
         else
             way.Ask();
