@@ -213,6 +213,24 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(isOffered, game.Ask(static () => Scenes.FindByName("Pay") is { IsActive: true }));
     }
 
+    [Theory]
+    [InlineData("es")]
+    [InlineData("ar")]
+    public void What_a_refill_costs_is_said_in_words_also_while_the_next_break_is_awaited(string language)
+    {
+        game.Do(() =>
+        {
+            Localization.SelectLanguage(language);
+            SaveManager.SetPersistentVariable("Dates", "ArcadeRefillBreak", NTimeManager.CurrentTime.AddMinutes(40));
+        });
+        WinWithoutTokens(zirivova: 10);
+        game.Click("Again");
+        game.WaitUntilQuiet();
+        game.Picture($"match-refill-later-{language}");
+        var pay = game.Ask(static () => (Control)Scenes.FindByName("Pay")!);
+        Assert.True(pay.Size.X >= game.Ask(() => pay.SizeIn(new Vector2(float.PositiveInfinity)).X), $"Only {pay.Size.X} units are left for it");
+    }
+
     [Fact]
     public void A_match_that_began_without_the_player_waits_for_them()
     {

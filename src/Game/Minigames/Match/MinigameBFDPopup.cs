@@ -88,6 +88,9 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
     {
         base.OnFirstFrame();
         var refill = ResetMinigamesTokens.Make(OnRetry);
+        // Beside the price it would leave no room for the word on that button in longer languages.
+        if (refill.PayButton.Active)
+            refill.Clock.Place = Place.Top(-20);
         Stage.Refill.Add(refill.Clock);
         Stage.Refill.Add(refill.WatchButton);
         Stage.Refill.Add(refill.PayButton);
