@@ -213,6 +213,25 @@ public sealed class HintTests
         Assert.True(game.Ask(static () => Zell.PopUp.Top is IAPStorePopup));
     }
 
+    [Fact]
+    public void Whoever_clicks_on_what_the_partner_says_reads_on_and_is_led_there()
+    {
+        using var game = Begin();
+        game.Do(static () => UICurrencyController.Dollars = 500);
+        game.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyANewRoom), 10);
+        for (var line = 0; line < 2; line++)
+        {
+            game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWriting: true }, 2);
+            game.Pass(0.5);
+            var words = game.Ask(static () => ((Control)Scenes.Find<ZellSayDialog>()!.StoryText.Parent!).OnScreen);
+            game.Click(words.MidX, words.MidY);
+            Assert.True(game.Ask(static () => Scenes.Find<ZellSayDialog>() is { IsWaiting: true }));
+            game.Pass(0.5);
+            game.Click(words.MidX, words.MidY);
+        }
+        game.WaitFor(static () => One.Of<MarivelTutorialController>()!.IsSeen, 2);
+    }
+
     [Theory]
     [InlineData("left in the stock")]
     [InlineData("bought where the partner said")]

@@ -130,13 +130,15 @@ public static class TalkScreens
         var name = new Label(style: Letters.On(Style.Calm, 26)) { OneLine = true };
         var tag = new Panel("NamePlate") { Skin = Plates.Name(Style.Calm.Body), Height = 52, Place = Place.TopLeft(200, -26), BlocksTouches = false, Children = { name } };
         var plate = new Panel("Speech") { Skin = Plates.Speech, Padding = (40, 28, 40, 24), Place = Place.Fill, Children = { text } };
+        var click = new Button("ReadOn") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
         var box = new Stack("Box")
         {
             Width = 780,
             Height = 156,
-            Children = { plate, new Stack { Width = 176, Height = 233, Place = Place.BottomLeft(20, 8), BlocksTouches = false, Children = { portrait } }, tag },
+            Children = { plate, click, new Stack { Width = 176, Height = 233, Place = Place.BottomLeft(20, 8), BlocksTouches = false, Children = { portrait } }, tag },
         };
         var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, UIAnimator = Motion(static _ => { }, box) };
+        click.Clicked.Add(dialog.OnNext);
         var place = new Follow<Surroundings>(static () => Zell.PopUp.Around, around =>
         {
             var free = around.SpeaksAtFoot ? Place.Bottom(24) : Place.Top(190);

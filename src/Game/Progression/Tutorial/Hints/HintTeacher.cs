@@ -1,3 +1,4 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 
@@ -16,6 +17,9 @@ internal sealed class HintTeacher : Component
     /// <summary>Whoever is shown the way somewhere isn't called elsewhere.</summary>
     private static bool IsFree => PopupNavigationController.IsPlayerThere && !Zell.PopUp.IsInTheWay && Announcements.AreOver && !TutorialManager.AnyTriggered()
         && One.Of<MarivelTutorialController>() is not { Shown: not null };
+
+    /// <summary>Whoever clicks on what is said wants to hear the rest.</summary>
+    private static bool IsReadingOn => Pointer.Hit?.FindAbove<ZellSayDialog>() is { IsInTheWay: false };
 
     private IEnumerable<HintStep> Hints => Owner.FindAll<HintStep>().Where(static hint => !hint.Block.Finished);
 
@@ -48,7 +52,7 @@ internal sealed class HintTeacher : Component
     {
         if (Hints.FirstOrDefault(static hint => hint.Block.Triggered) is { } running)
         {
-            if (!running.KeepsOn && (Pointer.WentDown || Zell.PopUp.IsAnyPopupOpen()))
+            if (!running.KeepsOn && ((Pointer.WentDown && !IsReadingOn) || Zell.PopUp.IsAnyPopupOpen()))
                 running.BreakOff();
             return;
         }
