@@ -48,6 +48,24 @@ public sealed class SplashTests
     }
 
     [Theory]
+    [InlineData("en", 1)]
+    [InlineData("ar", -1)]
+    public void The_dog_walks_the_way_the_progress_goes(string language, int way)
+    {
+        using var game = new Play(MarivelProgram.Start);
+        game.Do(() => Localization.SelectLanguage(language));
+        game.Pass(0.1);
+        var dog = game.Ask(static () => Scenes.Find<MVSplashScreenController>()!.Walker.OnScreen);
+        using var seen = game.See();
+        // Its collar, the only teal about it, is further on than its middle.
+        var collar = from x in Enumerable.Range((int)dog.Left, (int)dog.Width)
+                     from y in Enumerable.Range((int)dog.Top, (int)dog.Height)
+                     where seen.GetPixel(x, y) is var colour && Math.Min(colour.Green, colour.Blue) > colour.Red + 90
+                     select x;
+        Assert.Equal(way, Math.Sign(collar.Average() - dog.MidX));
+    }
+
+    [Theory]
     [InlineData(-3, 0, "WW")]
     [InlineData(-2, -30, "EU")]
     [InlineData(3, 30, "EU")]

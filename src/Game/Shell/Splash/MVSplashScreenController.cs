@@ -44,7 +44,7 @@ public sealed class MVSplashScreenController : Component
     public Bar ProgressBar { get; } = new(Palette.Coral, 64) { Width = 800 };
 
     /// <summary>Goes along with the progress.</summary>
-    public Control Walker { get; } = new Image(Now("splash-dog")) { BlocksTouches = false };
+    public Control Walker { get; } = new Image(Now("splash-dog")) { BlocksTouches = false, Mirrors = true };
 
     /// <summary>The progress and what is said about it; makes room for the questions.</summary>
     public Control Loading { get; }
