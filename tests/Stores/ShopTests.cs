@@ -148,14 +148,22 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void The_set_of_a_new_level_is_in_the_next_offer()
+    public void The_set_of_a_new_level_is_in_the_next_offer_also_after_it_gave_way_to_the_first_reload()
     {
         using var game = Open();
         for (var level = 2; level <= 9; level++)
         {
             game.Do(() => LevelProgression.Reach(level));
+            Assert.Equal(level, LevelOfNext());
+            // The partner asks for other offers, whatever lies there.
+            game.Do(static () => new FurnitureOffer().RenewFrom(WispItemsDatabase.GetSetByName("Sorbet")!));
+            Assert.Equal(level, LevelOfNext());
+        }
+
+        int LevelOfNext()
+        {
             game.Clock.Pass(6 * 3600);
-            Assert.Equal(level, game.Ask(static () => new FurnitureOffer().Current()[0].ParentSet.PlayerLevelRequired));
+            return game.Ask(static () => new FurnitureOffer().Current()[0].ParentSet.PlayerLevelRequired);
         }
     }
 

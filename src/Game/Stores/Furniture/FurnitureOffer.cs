@@ -30,8 +30,12 @@ internal sealed class FurnitureOffer() : StoreOffer("FurnitureStore", "Furniture
         return current;
     }
 
-    /// <summary>The pieces of one set, with another featured one.</summary>
-    public void RenewFrom(WispSetData set) => Renew(WithFeatured(PiecesOf(set)));
+    /// <summary>The pieces of one set, with another featured one. If the set of a new level gives way to it, that one is back with the next offer.</summary>
+    public void RenewFrom(WispSetData set)
+    {
+        Renew(WithFeatured(PiecesOf(set)));
+        highestLevel.Value = set.PlayerLevelRequired;
+    }
 
     /// <summary>Each level is said to bring its set to the stores, so that one comes first.</summary>
     protected override IEnumerable<WispItemData> Draw()
