@@ -3,6 +3,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
+using Marivel.Look;
 using Marivel.Look.Kit;
 
 namespace Marivel.Tests.Minigames;
@@ -25,13 +26,19 @@ public sealed class MatchTests : IDisposable
     [Theory]
     [InlineData(0, "Next time!")]
     [InlineData(0.5f, "So close!")]
-    public void Only_what_was_close_is_called_so(float score, string expected) => Assert.Equal(expected, game.Ask(() =>
+    public void Only_what_was_close_is_called_so(float score, string expected) => Assert.Equal(expected, game.Ask(() => Lose(score).Find<Banner>()!.Label.Text));
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ar")]
+    public void Both_look_at_the_card_between_them(string language)
     {
-        var stage = new ResultStage();
-        Scenes.Add(new Canvas { stage });
-        stage.Dress(new MatchResult(false, "Match_Fail", score), 0, canDouble: false);
-        return stage.Find<Banner>()!.Label.Text;
-    }));
+        game.Do(() => Localization.SelectLanguage(language));
+        var stage = game.Ask(static () => Lose(0));
+        game.Pass(0.1);
+        Assert.Equal([(false, Facing.FrontLeft), (true, Facing.FrontRight)], game.Ask(() =>
+            stage.FindAll<Diorama>().Select(static place => (place.OnScreen.MidX < Screen.Size.X / 2, place.Find<Figure>()!.Facing)).Order().ToArray()));
+    }
 
     [Theory]
     [InlineData("Escape", Prize)]
@@ -354,6 +361,14 @@ public sealed class MatchTests : IDisposable
     public void Dispose() => game.Dispose();
 
     private static bool IsRenewal(LogLine line) => line.Text.Contains("Regenerating Activities");
+
+    private static ResultStage Lose(float score)
+    {
+        var stage = new ResultStage();
+        Scenes.Add(new Canvas { stage });
+        stage.Dress(new MatchResult(false, "Match_Fail", score), 0, canDouble: false);
+        return stage;
+    }
 
     private float Left => game.Ask(static () => Scenes.Find<MinigamesTimerUIController>()!.Left);
 

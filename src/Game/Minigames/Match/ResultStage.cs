@@ -97,6 +97,8 @@ internal sealed class ResultStage : Stack
             scene.Add(play());
         var (player, partner) = (people[0].Find<Figure>(inactiveToo: true)!, people[1].Find<Figure>(inactiveToo: true)!);
         (player.Pose, partner.Pose) = result.IsWon ? (Poses.Cheer, Poses.Dance) : (Poses.Think, Poses.HandOnHip);
+        // Both look at the card between them.
+        (player.Facing, partner.Facing) = Screen.RightToLeft ? (Facing.FrontLeft, Facing.FrontRight) : (Facing.FrontRight, Facing.FrontLeft);
         Pose(0);
     }
 
