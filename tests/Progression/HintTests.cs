@@ -202,6 +202,27 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Whoever_buys_something_while_the_partner_speaks_of_other_offers_is_not_led_there_later_when_they_cost()
+    {
+        using var game = HearOfOtherOffers();
+        game.Do(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars) = (5000, 50));
+        game.Pass(2);
+        var piece = game.Ask(static () => Scenes.Find<FurnitureTab>()!.PlaceableItems[0].OnScreen);
+        game.Click(piece.MidX, piece.MidY);
+        game.WaitFor(static () => Zell.PopUp.Top is ConfirmPurchasePopup, 3);
+        game.WaitFor(static () => One.Of<MarivelTutorialController>()!.Shown is not null, 10);
+        game.Click("Buy");
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD { Animating: false }, 15);
+        game.WaitUntilQuiet();
+        game.Click("Later");
+        game.WaitFor(static () => Zell.PopUp.Top is IAPStorePopup { Animating: false }, 5);
+        game.Pass(2);
+        Assert.Equal(
+            (true, false),
+            game.Ask(static () => (TutorialManager.Finished(TutorialKeys.ExtendedTutorial_RefreshShop), One.Of<MarivelTutorialController>()!.IsSeen)));
+    }
+
+    [Fact]
     public void Whoever_clicks_on_what_the_partner_says_presses_no_button_that_it_hides()
     {
         using var game = HearOfOtherOffers();

@@ -127,12 +127,15 @@ public sealed class RefreshShopExtendedTutorialBlock() : HintStep(TutorialKeys.E
         Start(WaitForTap());
     }
 
-    /// <summary>Whoever was quicker than the talk or the hand needs neither any more: the next offer costs.</summary>
-    void IShopGuide.OnRefreshComplete()
+    /// <summary>The next offer costs, so nobody is led to it who comes back, such as from a purchase.</summary>
+    public override void Leave()
     {
-        BreakOff();
         Hand.Hide();
+        End();
     }
+
+    /// <summary>Whoever was quicker than the talk or the hand needs neither any more.</summary>
+    void IShopGuide.OnRefreshComplete() => BreakOff();
 
     /// <summary>A tap elsewhere is an answer, too.</summary>
     private IEnumerator<Wait> WaitForTap()
