@@ -7,15 +7,16 @@ internal static class SettingsFile
 
     public static ServerSettings Read()
     {
-        var folder = Environment.GetEnvironmentVariable(Prefix + "Folder")
-            ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Marivel Server");
+        // Files of a folder that is named from here would be looked for beside the program.
+        var folder = Path.GetFullPath(Environment.GetEnvironmentVariable(Prefix + "Folder")
+            ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Marivel Server"));
         try
         {
             Directory.CreateDirectory(folder);
             var settings = new ConfigurationBuilder()
-                .AddInMemoryCollection([new("Folder", folder)])
                 .AddJsonFile(FileIn(folder), optional: true)
                 .AddEnvironmentVariables(Prefix)
+                .AddInMemoryCollection([new("Folder", folder)])
                 .Build()
                 .Get<ServerSettings>(static options => options.ErrorOnUnknownConfiguration = true)!;
             return FaultOf(settings) is { } fault ? throw new InvalidDataException(fault) : settings;

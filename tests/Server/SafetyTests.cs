@@ -110,8 +110,12 @@ public sealed class SafetyTests(FileServer shared)
     {
         var folder = Directory.CreateTempSubdirectory("marivel-comma-").FullName;
         File.WriteAllText(Path.Combine(folder, "settings.json"), "{\n\"Listen\": \"https://127.0.0.1:0\"\n\"AttemptsPerMinute\": 5\n}");
-        var refusal = Assert.Throws<InvalidOperationException>(() => new TestServer(("Folder", folder)));
-        Assert.Contains("LineNumber: 2", refusal.Message);
+        // Also where the folder is named from here.
+        Assert.All([folder, Path.GetRelativePath(Environment.CurrentDirectory, folder)], static named =>
+        {
+            var refusal = Assert.Throws<InvalidOperationException>(() => new TestServer(("Folder", named)));
+            Assert.Contains("LineNumber: 2", refusal.Message);
+        });
         Directory.Delete(folder, recursive: true);
     }
 
