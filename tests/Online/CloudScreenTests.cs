@@ -350,6 +350,21 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     }
 
     [Fact]
+    public void Whoever_has_played_on_before_they_log_in_at_their_familys_new_server_finds_that_chosen()
+    {
+        using var here = Machine.SignedUp(server.Address);
+        // All accounts have come along.
+        here.SetUp(server.Address);
+        here.Restart();
+        here.Earn(100);
+        here.SignIn();
+        here.Settle();
+        Assert.Equal((400, 300), (here.Coins, here.Question?.Data.Number(LocalData.Coins)));
+        here.Game.Do(static () => Zell.PopUp.Open(CloudPopups.Folder + CloudSaveChoseDataController.Name));
+        Assert.True(here.Game.Ask(static () => Scenes.FindAll<Toggle>().Find(static card => card.Name == "Cloud_Here")!.IsOn));
+    }
+
+    [Fact]
     public void Whoever_sets_up_the_same_server_at_its_new_address_stays_signed_in()
     {
         using var here = new Machine(server.Address);

@@ -32,8 +32,9 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
         var choice = new RadioGroup();
         var isOfAnother = CloudLink.IsHomeOfAnother;
         var (local, cloud) = (Card(isOfAnother ? "Cloud_Here" : WebService.Wording("Cloud_Here"), here, false), Card(WebService.Wording("Cloud_There"), there, true));
-        // Who logs in wants their own; whose the home without an account is, nobody knows, unless they have just gone back to it.
-        (isOfAnother || (CloudData.HomeOf == "" && !FormerHome.IsHere) ? cloud : local).IsOn = true;
+        // Who logs in wants their own; whose the home without an account is, nobody knows, unless they have just gone back to it,
+        // or it was theirs before their account came to another server.
+        (isOfAnother || (CloudData.HomeOf == "" && !FormerHome.IsHere && !there.IsThisHome) ? cloud : local).IsOn = true;
         var keep = new PushButton("Cloud_Keep", icon: "check", size: 48) { Name = "Keep", Height = 112, Width = 640, Aligned = Align.Middle, TakesEnter = true };
         var window = new Window("Cloud_WhichHome", Palette.Violet, Wide)
         {
