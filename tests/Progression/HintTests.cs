@@ -80,6 +80,23 @@ public sealed class HintTests
         Assert.Null(game.Ask(static () => One.Of<MarivelTutorialController>()!.Shown));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_hand_goes_on_to_the_map_only_if_it_has_led_into_the_menu(bool turnsAway)
+    {
+        using var game = Begin();
+        game.Do(static () => UICurrencyController.Dollars = 500);
+        game.WaitFor(static () => One.Of<MarivelTutorialController>()!.IsSeen, 25);
+        game.Pass(1);
+        if (turnsAway)
+            game.Click(960, 40);
+        game.Pass(1);
+        game.Click("Menu");
+        game.Pass(1);
+        Assert.Equal(!turnsAway, game.Ask(static () => One.Of<MarivelTutorialController>()!.PointsAt(Scenes.FindByName("Menu_Map")!)));
+    }
+
     [Fact]
     public void Nobody_calls_a_player_away_from_where_a_quest_leads()
     {

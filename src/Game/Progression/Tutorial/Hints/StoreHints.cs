@@ -90,9 +90,10 @@ public sealed class BuyANewRoomExtendedTutorialBlock() : HintStep(TutorialKeys.E
 
     protected override void OnDisable() => PopupNavigationController.OnAnyPopupOpened.Remove(OnOpened);
 
+    /// <summary>The map is behind the menu button, so the hand goes on if it has led there.</summary>
     private IEnumerator<Wait> PointAtMap()
     {
-        yield return Wait.Until(() => !follows || Scenes.FindAll<Control>().Exists(static each => each.Name == "Menu_Map"));
+        yield return Wait.Until(static () => Hand.Shown is null || Scenes.FindAll<Control>().Exists(static each => each.Name == "Menu_Map"));
         if (follows)
             PointAt("Menu_Map");
     }
