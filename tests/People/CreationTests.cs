@@ -2,6 +2,7 @@ using Marivel.Game;
 using Marivel.Game.House;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
+using Marivel.Look;
 using Marivel.Look.Kit;
 
 namespace Marivel.Tests.People;
@@ -40,6 +41,23 @@ public sealed class CreationTests
         Assert.Null(later.Ask(() => Scenes.FindByName("Heart")));
         Assert.Equal(main, later.Ask(() => Worn(Couple.MainCharacter())));
         Assert.Equal(("Rex", "Dog001", PetType.Dog), later.Ask(() => PetStoreHelper.GetPets().Select(pet => (pet.PetName, pet.PetConfigName, pet.PetType)).Single()));
+    }
+
+    [Theory]
+    [InlineData("en", Facing.FrontRight)]
+    [InlineData("ar", Facing.FrontLeft)]
+    public void All_three_look_at_what_is_chosen_for_them(string language, Facing expected)
+    {
+        using var game = Begin();
+        game.Do(() => Localization.SelectLanguage(language));
+        OpenHeart(game);
+        for (var page = 0; page < 3; page++)
+        {
+            Assert.Equal(expected, game.Ask(static () => ((Puppet)Scenes.Find<TutorialUIPopup>()!.Heart.CurrentActivity!.Owner).Facing));
+            if (page < 2)
+                game.Click("Continue");
+            game.WaitUntilQuiet();
+        }
     }
 
     [Fact]

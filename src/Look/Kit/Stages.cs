@@ -33,6 +33,7 @@ public sealed class MirrorStage : Stack
         Diorama = new Diorama(shown) { Zoom = zoom, Look = new Vector2(0, (Feet - Top - High / 2) / zoom) };
         Add(new Image(Stages.Paint("mirror", SKRect.Create(0, Top, Wide, High), static canvas => DressingRoom.DrawStage(canvas, Wide / 2))));
         Add(Diorama);
+        Add(Stages.LooksOn(Diorama));
     }
 
     public Diorama Diorama { get; }
@@ -62,6 +63,7 @@ public sealed class CushionStage : Stack
             canvas.Line(Shapes.Oval(x, High - 148, 324, 88), Palette.Ivory, 4, 14, 12);
         })));
         Add(Diorama);
+        Add(Stages.LooksOn(Diorama));
     }
 
     public Diorama Diorama { get; }
@@ -75,6 +77,13 @@ public sealed class CushionStage : Stack
 
 internal static class Stages
 {
+    /// <summary>Lets those who stand there look the way one reads, towards what is chosen for them.</summary>
+    public static Component LooksOn(Diorama place) => new Follow<bool>(static () => Screen.RightToLeft, isLeft =>
+    {
+        foreach (var each in place.FindAll<Puppet>(inactiveToo: true))
+            each.Facing = isLeft ? Facing.FrontLeft : Facing.FrontRight;
+    });
+
     /// <summary>A drawing in reference units as a picture.</summary>
     public static Picture Paint(string name, SKRect area, Action<SKCanvas> draw)
     {

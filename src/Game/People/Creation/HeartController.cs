@@ -30,9 +30,10 @@ public sealed partial class HeartController : CharacterSelectionControllerBase
         base.OnStateChange(state);
         Heart.Active = state == CharacterSelectionState.HeartBeat;
         MainActivity.Owner.Active = state is CharacterSelectionState.CharacterCustomization or CharacterSelectionState.PartnerCustomization;
-        // While the partner is chosen, the main character stands by.
-        MainActivity.Owner.Position = state == CharacterSelectionState.PartnerCustomization ? new Vector2(-0.52f, 0.1f) : default;
-        PartnerActivity.Owner.Position = new Vector2(0.26f, 0);
+        // While the partner is chosen, the main character stands by, farther from the choices.
+        var onwards = Screen.RightToLeft ? -1 : 1;
+        MainActivity.Owner.Position = state == CharacterSelectionState.PartnerCustomization ? new Vector2(-0.52f * onwards, 0.1f) : default;
+        PartnerActivity.Owner.Position = new Vector2(0.26f * onwards, 0);
         PartnerActivity.Owner.Active = state == CharacterSelectionState.PartnerCustomization;
         PetActivity.Owner.Active = state == CharacterSelectionState.PetCustomization;
         if (state == CharacterSelectionState.HeartBeat)
