@@ -45,6 +45,25 @@ public sealed class HintTests
         Assert.Null(game.Ask(static () => One.Of<MarivelTutorialController>()!.Shown));
     }
 
+    [Fact]
+    public void Whoever_has_quit_in_the_surprise_store_is_not_led_there_once_more_as_if_it_were_new()
+    {
+        using var first = Begin();
+        first.Click("Hud_Surprise");
+        first.WaitUntilQuiet();
+        first.Click("Boxes1");
+        first.Pass(1);
+        using var game = Play.From(first.Save(), "2024-03-06 09:00");
+        game.WaitFor("TopBar");
+        game.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("Dates", "LastHint", default(DateTime));
+            SaveManager.SetPersistentVariable("User", "TodayRewardClaimed", true);
+        });
+        game.WaitFor(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_BuyPremiumLootbox), 30);
+        Assert.Null(game.Ask(static () => One.Of<MarivelTutorialController>()!.Shown));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

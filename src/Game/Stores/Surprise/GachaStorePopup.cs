@@ -95,6 +95,7 @@ public sealed class GachaStorePopup : WispShowroomStorePopup
 
     public override void Open()
     {
+        GachaVisited = true;
         Leaf(0);
         base.Open();
     }
@@ -103,12 +104,6 @@ public sealed class GachaStorePopup : WispShowroomStorePopup
     {
         base.ReOpen();
         Leaf(0);
-    }
-
-    public override void Close()
-    {
-        base.Close();
-        GachaVisited = true;
     }
 
     /// <summary>Shows what belongs to a piece: its name and price, and where it stands.</summary>
