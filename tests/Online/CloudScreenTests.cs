@@ -365,6 +365,31 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     }
 
     [Fact]
+    public void Whoever_logs_in_at_their_familys_new_server_later_on_their_other_machine_finds_chosen_what_they_have_played_since()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using (desk)
+        using (laptop)
+        {
+            foreach (var machine in (Machine[])[desk, laptop])
+            {
+                machine.SetUp(server.Address);
+                machine.Restart();
+                machine.SignIn();
+                machine.Settle();
+                if (machine == desk)
+                {
+                    desk.Earn(600);
+                    Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
+                }
+            }
+            Assert.Equal((300, 900), (laptop.Coins, laptop.Question?.Data.Number(LocalData.Coins)));
+            laptop.Game.Do(static () => Zell.PopUp.Open(CloudPopups.Folder + CloudSaveChoseDataController.Name));
+            Assert.True(laptop.Game.Ask(static () => Scenes.FindAll<Toggle>().Find(static card => card.Name == "Cloud_There")!.IsOn));
+        }
+    }
+
+    [Fact]
     public void Whoever_sets_up_the_same_server_at_its_new_address_stays_signed_in()
     {
         using var here = new Machine(server.Address);

@@ -33,8 +33,9 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
         var isOfAnother = CloudLink.IsHomeOfAnother;
         var (local, cloud) = (Card(isOfAnother ? "Cloud_Here" : WebService.Wording("Cloud_Here"), here, false), Card(WebService.Wording("Cloud_There"), there, true));
         // Who logs in wants their own; whose the home without an account is, nobody knows, unless they have just gone back to it,
-        // or it was theirs before their account came to another server.
-        (isOfAnother || (CloudData.HomeOf == "" && !FormerHome.IsHere && !there.IsThisHome) ? cloud : local).IsOn = true;
+        // or it was theirs before their account came to another server, and nobody has played on there from another machine.
+        var isTheirs = FormerHome.IsHere || (there.IsThisHome && HomeLine.GoesOnFrom(there.Line));
+        (isOfAnother || (CloudData.HomeOf == "" && !isTheirs) ? cloud : local).IsOn = true;
         var keep = new PushButton("Cloud_Keep", icon: "check", size: 48) { Name = "Keep", Height = 112, Width = 640, Aligned = Align.Middle, TakesEnter = true };
         var window = new Window("Cloud_WhichHome", Palette.Violet, Wide)
         {

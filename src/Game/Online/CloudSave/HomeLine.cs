@@ -36,6 +36,9 @@ internal static class HomeLine
     /// <summary>Whether the home on this machine has become the other one.</summary>
     public static bool LeadsTo(IReadOnlyDictionary<string, long> other) => Here.All(sent => other.GetValueOrDefault(sent.Key) >= sent.Value);
 
+    /// <summary>Whether the home on this machine has all that the other one had when it was sent last.</summary>
+    public static bool GoesOnFrom(IReadOnlyDictionary<string, long> other) => other.All(static sent => Here.GetValueOrDefault(sent.Key) >= sent.Value);
+
     /// <param name="saved">Finds a value in the text of a home.</param>
     public static IReadOnlyDictionary<string, long> Of(Func<string, string, string?> saved) =>
         Json.TryRead<Dictionary<string, long>>(saved(Collection, Name) ?? "", out var there) && there is not null ? there : new Dictionary<string, long>();
