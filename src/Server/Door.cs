@@ -54,9 +54,9 @@ internal static class Door
             ((IPaths)Activator.CreateInstance(paths)!).Map(app);
     }
 
-    /// <summary>What players must be told about a certificate that only this server vouches for.</summary>
+    /// <summary>What players must be told about a certificate that only this server vouches for. Behind a balancer they see that one's.</summary>
     public static string? OwnFingerprint(ServerSettings settings) =>
-        settings.Certificate is null && settings.Listen.Scheme == Uri.UriSchemeHttps ? Own(settings).GetCertHashString(HashAlgorithmName.SHA256) : null;
+        settings is { Certificate: null, TrustedProxies: [], Listen.Scheme: "https" } ? Own(settings).GetCertHashString(HashAlgorithmName.SHA256) : null;
 
     private static void Encrypt(IWebHostBuilder host, ServerSettings settings)
     {

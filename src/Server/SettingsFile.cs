@@ -14,12 +14,13 @@ internal static class SettingsFile
         {
             Directory.CreateDirectory(folder);
             var settings = new ConfigurationBuilder()
+                .AddInMemoryCollection([new("Folder", folder)])
                 .AddJsonFile(FileIn(folder), optional: true)
                 .AddEnvironmentVariables(Prefix)
-                .AddInMemoryCollection([new("Folder", folder)])
                 .Build()
                 .Get<ServerSettings>(static options => options.ErrorOnUnknownConfiguration = true)!;
-            return FaultOf(settings) is { } fault ? throw new InvalidDataException(fault) : settings;
+            // The file may name another one for all that is written.
+            return FaultOf(settings) is { } fault ? throw new InvalidDataException(fault) : settings with { Folder = Path.GetFullPath(settings.Folder) };
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException or InvalidOperationException)
         {

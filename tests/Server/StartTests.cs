@@ -69,12 +69,16 @@ public sealed class StartTests
         Assert.Contains("is taken already", Assert.Single(refusal.Message.Trim().Split('\n')));
     }
 
-    [Fact]
-    public void What_players_are_to_write_into_their_settings_is_a_whole_file()
+    /// <summary>Behind a balancer they see the certificate of that one, and accept no other if this server's is named.</summary>
+    [Theory]
+    [InlineData("MARIVEL_AttemptsPerMinute", "30", 64)]
+    [InlineData("MARIVEL_TrustedProxies__0", "10.0.0.0/8", null)]
+    public void What_players_are_to_write_into_their_settings_is_a_whole_file(string setting, string value, int? fingerprint)
     {
         var folder = Directory.CreateTempSubdirectory("marivel-told-").FullName;
         var start = new ProcessStartInfo(TestServer.Built) { RedirectStandardOutput = true };
         (start.Environment["MARIVEL_Folder"], start.Environment["MARIVEL_Listen"]) = (folder, "https://127.0.0.1:0");
+        start.Environment[setting] = value;
         using var server = Process.Start(start)!;
         var address = server.StandardOutput.ReadLine();
         server.StandardOutput.ReadLine();
@@ -85,7 +89,23 @@ public sealed class StartTests
         server.WaitForExit();
         Directory.Delete(folder, recursive: true);
         var settings = JsonNode.Parse(told)!;
-        Assert.Equal((address, 64), ((string?)settings["webService"], ((string?)settings["webServiceFingerprint"])?.Length));
+        Assert.Equal((address, fingerprint), ((string?)settings["webService"], ((string?)settings["webServiceFingerprint"])?.Length));
+    }
+
+    [Fact]
+    public void All_that_is_written_lies_in_the_folder_that_the_settings_name()
+    {
+        var home = Directory.CreateTempSubdirectory("marivel-disk-").FullName;
+        var (usual, disk) = (Directory.CreateDirectory(Path.Combine(home, "Marivel Server")), Directory.CreateDirectory(Path.Combine(home, "disk")));
+        File.WriteAllText(Path.Combine(usual.FullName, "settings.json"), $$"""{ "Folder": "{{disk}}", "Listen": "http://127.0.0.1:0", "EndsWithInput": true }""");
+        var start = new ProcessStartInfo(TestServer.Built) { RedirectStandardInput = true, RedirectStandardOutput = true };
+        start.Environment["XDG_DATA_HOME"] = home;
+        using var server = Process.Start(start)!;
+        Assert.NotNull(server.StandardOutput.ReadLine());
+        server.StandardInput.Close();
+        server.WaitForExit();
+        Assert.Equal((true, "settings.json"), (File.Exists(Path.Combine(disk.FullName, "cloud.db")), Assert.Single(usual.GetFileSystemInfos()).Name));
+        Directory.Delete(home, recursive: true);
     }
 
     /// <summary>As when a game is killed in its first seconds.</summary>
