@@ -144,6 +144,9 @@ public sealed class ShopTests
             List<string> pieces = [.. Enumerable.Range(0, 8).Select(static _ => $"{Guid.NewGuid():N}"), offer.Current()[^1].UniqueID];
             SaveManager.SetPersistentVariable("User", "FurnitureStoreOffer", Json.Write(new WispShowroomStoreData(99, -1, [], pieces)));
             Assert.Equal(9, offer.Current().Count);
+            // There they have reached a level that this one doesn't know.
+            LevelProgression.PlayerLevel = MarivelGameManager.PlayerLevelCap + 1;
+            Assert.Equal(9, offer.Renew().Count);
         });
     }
 

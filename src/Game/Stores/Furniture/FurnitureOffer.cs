@@ -37,11 +37,11 @@ internal sealed class FurnitureOffer() : StoreOffer("FurnitureStore", "Furniture
         highestLevel.Value = set.PlayerLevelRequired;
     }
 
-    /// <summary>Each level is said to bring its set to the stores, so that one comes first.</summary>
+    /// <summary>Each level is said to bring its set to the stores, so that one comes first. Of a level that a newer game has brought, this one may know none.</summary>
     protected override IEnumerable<WispItemData> Draw()
     {
         var level = LevelProgression.PlayerLevel;
-        var sets = highestLevel.Value < level ? WispItemsDatabase.GetLevelSets(level) : WispItemsDatabase.GetAmazingShowroomSets();
+        var sets = highestLevel.Value < level && WispItemsDatabase.GetLevelSets(level) is { Count: > 0 } fresh ? fresh : WispItemsDatabase.GetAmazingShowroomSets();
         return WithFeatured(PiecesOf(sets[Device.Current.Random.Next(sets.Count)]));
     }
 
