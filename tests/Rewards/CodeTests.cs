@@ -3,6 +3,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.People;
 using Marivel.Game.Rewards;
+using Marivel.Look;
 using Marivel.Tests.Online;
 using Marivel.Tests.Server;
 
@@ -218,6 +219,26 @@ public sealed class CodeTests(FileServer shared)
         using var game = Open("");
         game.Type("home");
         Assert.Equal("home", game.Ask(static () => Scenes.Find<ZellNetInputField>()!.InputField.Text), ignoreCase: true);
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ar")]
+    public void The_clerk_looks_at_the_parcel_on_whichever_side_of_it(string language)
+    {
+        using var game = Open("");
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        game.Do(() => Localization.SelectLanguage(language));
+        game.Do(static () => Zell.PopUp.Open("SafeCodePopup"));
+        game.WaitUntilQuiet();
+        game.Picture($"post-office-{language}");
+        var (emil, isBefore) = game.Ask(static () =>
+        {
+            var clerk = Zell.PopUp.Top!.Owner.Find<Figure>()!;
+            return (clerk, Camera.Main.ScreenPoint(clerk.WorldPosition).X < ((Control)Scenes.FindByName("Parcel")!).OnScreen.MidX);
+        });
+        Assert.Equal(isBefore ? Facing.FrontRight : Facing.FrontLeft, emil.Facing);
     }
 
     /// <summary>It has led there.</summary>
