@@ -78,10 +78,10 @@ public sealed class CushionStage : Stack
 internal static class Stages
 {
     /// <summary>Lets those who stand there look the way one reads, towards what is chosen for them.</summary>
-    public static Component LooksOn(Diorama place) => new Follow<bool>(static () => Screen.RightToLeft, isLeft =>
+    public static Component LooksOn(Diorama place) => new Follow<Facing>(static () => Facings.Onwards, onwards =>
     {
         foreach (var each in place.FindAll<Puppet>(inactiveToo: true))
-            each.Facing = isLeft ? Facing.FrontLeft : Facing.FrontRight;
+            each.Facing = onwards;
     });
 
     /// <summary>A drawing in reference units as a picture.</summary>

@@ -1,3 +1,4 @@
+using Marivel.Host;
 using Marivel.Look.Rig;
 
 namespace Marivel.Look;
@@ -13,6 +14,12 @@ public enum Facing
 
 public static class Facings
 {
+    /// <summary>The way one reads.</summary>
+    public static Facing Onwards => Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight;
+
+    /// <summary>Against the way one reads.</summary>
+    public static Facing Returning => Screen.RightToLeft ? Facing.FrontRight : Facing.FrontLeft;
+
     /// <summary>How people sit on furniture in one of its views.</summary>
     public static Facing Of(int view) => view switch { 0 => Facing.FrontLeft, 1 => Facing.BackLeft, 2 => Facing.BackRight, _ => Facing.FrontRight };
 

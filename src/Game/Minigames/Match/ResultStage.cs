@@ -98,7 +98,7 @@ internal sealed class ResultStage : Stack
         var (player, partner) = (people[0].Find<Figure>(inactiveToo: true)!, people[1].Find<Figure>(inactiveToo: true)!);
         (player.Pose, partner.Pose) = result.IsWon ? (Poses.Cheer, Poses.Dance) : (Poses.Think, Poses.HandOnHip);
         // Both look at the card between them.
-        (player.Facing, partner.Facing) = Screen.RightToLeft ? (Facing.FrontLeft, Facing.FrontRight) : (Facing.FrontRight, Facing.FrontLeft);
+        (player.Facing, partner.Facing) = (Facings.Onwards, Facings.Returning);
         Pose(0);
     }
 

@@ -94,7 +94,7 @@ internal sealed class PostOffice : ModalWithClosePopup
     private static Diorama Clerk()
     {
         var emil = CharactersAssetRecord.GetZellAssets().First(static each => each.Speaker == "Emil").Resident!.Person;
-        return new Diorama(new Figure(emil) { Pose = Poses.Wave, Facing = Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight })
+        return new Diorama(new Figure(emil) { Pose = Poses.Wave, Facing = Facings.Onwards })
         {
             Place = Place.On(0.5f, 1, -690, -Standing - 330),
             Width = 480,

@@ -49,10 +49,9 @@ internal sealed class LadderStage : Stack
             old.Destroy();
         var cheering = Device.Current.Random.Next(2) == 0 ? Couple.MainCharacter() : Couple.Partner();
         cheering.LoadVisualData();
-        var (figure, onwards) = ((Figure)cheering.Owner, Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight);
-        figure.Facing = onwards;
+        var figure = (Figure)cheering.Owner;
+        figure.Facing = climber.Facing = Facings.Onwards;
         climber.Posture = "Beg";
-        climber.Facing = onwards;
         // On the top rung the ears are seen, too.
         climber.Scale = new Vector2(Math.Min(1, TallestPet / climber.Crown.Y));
         pet.Ground.Add(climber);

@@ -65,7 +65,7 @@ public sealed class StoreUIPopup : ModalWithClosePopup
         var otto = new Figure(CharactersAssetRecord.GetCharacter("Otto")!.Resident!.Person)
         {
             Pose = Poses.Wave,
-            Facing = Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight,
+            Facing = Facings.Onwards,
         };
         var screen = new Stack
         {

@@ -66,7 +66,7 @@ internal sealed class Stall : Stack
         {
             Pose = Poses.HandOnHip,
             Expression = who.Resident.Expression,
-            Facing = Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight,
+            Facing = Facings.Onwards,
         };
         seller.Add(new Diorama(figure) { Place = Place.Fill, Zoom = PeopleZoom, Look = new Vector2(0, PeopleLook) });
         awning.Add(new Image(StallPlates.Awning(colours[(int)kind])));

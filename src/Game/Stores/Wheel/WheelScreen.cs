@@ -123,7 +123,7 @@ internal sealed class WheelScreen : Stack
         if (!IsActive || pet.Ground.Children.Count > 0)
             return;
         var figure = PlayersPet.OfToday().Pet;
-        figure.Facing = Screen.RightToLeft ? Facing.FrontRight : Facing.FrontLeft;
+        figure.Facing = Facings.Returning;
         pet.Ground.Add(figure);
     }
 
