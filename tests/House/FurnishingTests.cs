@@ -3,6 +3,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
+using Marivel.Look.Kit;
 
 namespace Marivel.Tests.House;
 
@@ -379,6 +380,32 @@ public sealed class FurnishingTests
         Assert.Equal(onWalls, Shelf());
 
         (string Page, int Items) Shelf() => game.Ask(() => (Scenes.Find<EditModePopup>()!.Shelf.PageDisplay.Text, Scenes.FindAll<ItemButton>().Count(item => item.IsActive)));
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("es")]
+    [InlineData("ar")]
+    public void Each_filter_can_be_read_whole_before_or_behind_the_arrow(string language)
+    {
+        using var game = Home.Of(1);
+        game.Do(() => Localization.SelectLanguage(language));
+        game.Pass(2);
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        var before = game.Ask(Hidden);
+        game.Click("Filter_next");
+        game.Pass(1.5);
+        Assert.Empty(before.Intersect(game.Ask(Hidden)));
+
+        static List<string> Hidden()
+        {
+            var filters = Scenes.Find<FurnitureFilterController>()!;
+            var arrows = filters.Children.OfType<Button>().Where(static arrow => arrow.BlocksTouches).Select(static arrow => arrow.Find<Icon>()!.OnScreen).ToList();
+            return [.. filters.FindAll<Chip>().Select(static chip => chip.Label)
+                .Where(text => !filters.OnScreen.Contains(text.OnScreen) || arrows.Exists(arrow => arrow.IntersectsWith(text.OnScreen)))
+                .Select(static text => text.Text)];
+        }
     }
 
     [Fact]
