@@ -2,6 +2,7 @@ using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Progression;
@@ -50,10 +51,18 @@ public sealed class QuestListTests
         Assert.Equal(owned + 1, later.Ask(AllPieces));
         later.Pass(1);
         later.Picture("quests-done");
+        // It hops for as long as one needs to see that, and then rests.
+        Assert.InRange(Enumerable.Range(0, 66).Count(_ => BonusHops()), 11, 14);
         later.Click("ClaimBonus");
         later.Pass(2);
         Assert.Equal((coins + 490, false), later.Ask(static () => (UICurrencyController.RaraCoins, QuestBonus.IsReady)));
         Assert.False(later.Ask(static () => QuestBonus.Claim(default)));
+
+        bool BonusHops()
+        {
+            later.Frame();
+            return later.Ask(static () => Scenes.Find<BonusBox>()!.Find<Thing>()!.Position.Y < -1);
+        }
     }
 
     /// <summary>Two pay coins, one a piece, and all of them the bonus.</summary>

@@ -62,7 +62,7 @@ public sealed class BonusBox : Column
         progress.Label.Text = $"{done} / {quests.Count}";
         rewardButton.Interactable = isReady;
         if (isReady && hopping is null or { IsOver: true })
-            hopping = box.Count(0, RestBetweenHops, RestBetweenHops, Pose).Loop();
+            hopping = box.Count(0, RestBetweenHops, RestBetweenHops, Pose).Ease(Ease.Linear).Loop();
         else if (!isReady)
             Rest();
     }
