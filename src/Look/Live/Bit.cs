@@ -86,7 +86,7 @@ public sealed class Bit : Group
     {
         burst.Play();
         Moving.StopTweens();
-        Moving.Count(0, 1, 0.6f, part => Moving.Angle = 6 * (1 - part) * MathF.Sin(part * 6 * MathF.PI));
+        Moving.Count(0, 1, 0.6f, part => Moving.Angle = 6 * (1 - part) * MathF.Sin(part * 6 * MathF.PI)).Ease(Ease.Linear);
     }
 
     /// <summary>Gone in a puff.</summary>
@@ -108,7 +108,7 @@ public sealed class Bit : Group
         {
             bird.Position = new Vector2(-0.25f + 3.4f * part, 1.1f + 4.5f * part * part + 0.12f * MathF.Abs(MathF.Sin(part * 30)));
             bird.Opacity = Math.Min(1, 4 * (1 - part));
-        });
+        }).Ease(Ease.Linear);
         bird.With(new Passing(FlightSeconds));
     }
 

@@ -74,7 +74,7 @@ internal sealed class ShadowDragon() : HandShadow("ShadowDragon", "shadow-dragon
 
 internal sealed class ShadowPotato() : HandShadow("ShadowPotato", "shadow-potato")
 {
-    protected override void Move(Sprite shadow) => shadow.Count(-1, 1, 1.6f, part => shadow.Angle = 5 * part).Swing();
+    protected override void Move(Sprite shadow) => shadow.Count(-1, 1, 1.6f, part => shadow.Angle = 5 * part).Ease(Ease.InOutSine).Swing();
 }
 
 /// <summary>It takes a while. Nobody minds.</summary>

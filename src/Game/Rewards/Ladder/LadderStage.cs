@@ -88,7 +88,9 @@ internal sealed class LadderStage : Stack
         climbed = step;
         Show(step);
         var way = from - FeetAt(step);
-        pet.Count(1, 0, HopSeconds, left => pet.Position = new Vector2(0, way * left - HopHeight * MathF.Sin(left * MathF.PI))).Then(() => ladder.Punch(new Vector2(0.01f), 0.3f));
+        pet.Count(1, 0, HopSeconds, left => pet.Position = new Vector2(0, way * left - HopHeight * MathF.Sin(left * MathF.PI)))
+            .Ease(Ease.Linear)
+            .Then(() => ladder.Punch(new Vector2(0.01f), 0.3f));
     }
 
     public Vector2 PlaceOf(int step) => rewardElements[step].Gift.WorldPosition;

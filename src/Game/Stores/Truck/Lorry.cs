@@ -62,7 +62,7 @@ internal sealed class Lorry : Group
         Zell.AudioManager.PlaySoundOneShotByName("Horn");
         this.FinishTweens();
         var place = Position;
-        this.Count(1, 0, ShakeSeconds, left => Position = place + new Vector2(0.07f * left * MathF.Sin(left * 8 * MathF.PI), 0));
+        this.Count(1, 0, ShakeSeconds, left => Position = place + new Vector2(0.07f * left * MathF.Sin(left * 8 * MathF.PI), 0)).Ease(Ease.Linear);
     }
 
     /// <param name="along">From the bumper, in cells of the lorry.</param>
