@@ -343,6 +343,18 @@ public sealed class StreetTests
     }
 
     [Fact]
+    public void The_stray_trots_home_and_does_not_shoot_there()
+    {
+        using var game = OnLawn(1, "2024-03-05 12:10");
+        game.Do(static () => Scenes.Find<RandomStreetPetInteractionController>()!.OnUserResponse(true));
+        game.Pass(2);
+        var way = new List<float>();
+        for (var second = 0; second < 4; second++, game.Pass(1))
+            way.Add(game.Ask(static () => Scenes.Find<RandomStreetPetInteractionController>()!.Owner.Position.X));
+        Assert.All(way.Zip(way.Skip(1)), static step => Assert.Equal(0.9, step.First - step.Second, 0.1));
+    }
+
+    [Fact]
     public void The_stray_comes_back_with_the_new_day_and_then_moves_in()
     {
         using var game = OnLawn(1, "2024-03-05 23:58");

@@ -154,6 +154,23 @@ public class PlayTests
     }
 
     [Fact]
+    public void Whoever_takes_a_place_gets_there_on_foot_and_not_with_the_first_step()
+    {
+        using var game = PlayOnStage.Of(2);
+        game.Do(static () =>
+        {
+            var talk = new ZellFlowchart(new FlowchartScript("Play_Snail", "== Talk\n1 Samira (left): One"));
+            Scenes.Add(new SceneObject("Test").With(talk));
+            NarrativeAssets.StartDialogue(talk, "Talk");
+        });
+        game.WaitFor(static () => Samira.Pose == Poses.Walk);
+        var way = new List<float>();
+        for (; game.Ask(static () => Samira.Pose == Poses.Walk); game.Frame())
+            way.Add(game.Ask(static () => Samira.Position.X));
+        Assert.Equal((way[0] + way[^1]) / 2, way[way.Count / 2], 0.1);
+    }
+
+    [Fact]
     public void Nobody_dances_alone_who_was_asked_to_dance()
     {
         using var game = PlayOnStage.Of(2);

@@ -184,7 +184,7 @@ internal sealed class StageActor : Component
         Body.Pose = Poses.Walk;
         Body.Facing = goal.X > Owner.Position.X ? Facing.FrontRight : Facing.FrontLeft;
         stood = goal;
-        walk = Owner.MoveTo(goal, WalkSeconds).Then(Arrive);
+        walk = Owner.MoveTo(goal, WalkSeconds).Ease(Ease.Linear).Then(Arrive);
         for (var step = 0; step < 4; step++)
         {
             var sound = $"Step_{1 + step % 2}";

@@ -92,6 +92,6 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
         hearts.Destroy();
         stray.Facing = Facing.FrontLeft;
         stray.Posture = PetFigure.FirstStep;
-        stray.MoveTo(stray.Position + wayHome, WalkSeconds);
+        stray.MoveTo(stray.Position + wayHome, WalkSeconds).Ease(Ease.Linear);
     }
 }
