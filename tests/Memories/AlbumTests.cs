@@ -45,6 +45,23 @@ public sealed class AlbumTests
         }
     }
 
+    [Fact]
+    public void Nothing_moves_before_whoever_takes_the_scroll_bar_does()
+    {
+        using var game = Begin(12);
+        var bar = game.Ask(static () => ((Control)Scenes.FindByName("ScrollBar")!).OnScreen);
+        var (taken, lower) = (new Vector2(bar.MidX, bar.Top + 0.4f * bar.Height), new Vector2(bar.MidX, bar.Top + 0.5f * bar.Height));
+        game.Do(() => Pointer.Press(taken));
+        game.Frame();
+        Assert.Equal(0, Scrolled());
+        game.Do(() => Pointer.Move(lower));
+        game.Frame();
+        Assert.InRange(Scrolled(), 0.1f, 0.5f);
+        game.Do(() => Pointer.Release(lower));
+
+        float Scrolled() => game.Ask(static () => Scenes.Find<MemoriesController>()!.Scroller.Progress);
+    }
+
     [Theory]
     [InlineData("""{}""", 0)]
     [InlineData("""{"systemPicturesData":null}""", 0)]

@@ -9,6 +9,9 @@ public sealed class ScrollBar : Control, IPressHandler, IDragHandler
     private const float Wide = 24, Reach = 48, Edge = 4, ShortestKnob = 88;
     private readonly ScrollList list;
 
+    /// <summary>How far below the knob's upper end the pointer holds it.</summary>
+    private float grip;
+
     public ScrollBar(ScrollList list)
         : base("ScrollBar")
     {
@@ -20,7 +23,14 @@ public sealed class ScrollBar : Control, IPressHandler, IDragHandler
 
     private float Knob => Math.Max(ShortestKnob, Size.Y * list.Size.Y / (list.Size.Y + list.Offset + list.Rest));
 
-    void IPressHandler.OnPress(PointerEvent touch) => Follow(touch);
+    /// <summary>Whoever takes the knob moves nothing yet. Pressed elsewhere, it comes with its middle.</summary>
+    void IPressHandler.OnPress(PointerEvent touch)
+    {
+        grip = touch.Position.Y - OnScreen.Top - (Size.Y - Knob) * list.Progress;
+        if (grip < 0 || grip > Knob)
+            grip = Knob / 2;
+        Follow(touch);
+    }
 
     void IPressHandler.OnRelease(PointerEvent touch)
     {
@@ -48,6 +58,5 @@ public sealed class ScrollBar : Control, IPressHandler, IDragHandler
         pen.Canvas.DrawRoundRect(knob, knob.Width / 2, knob.Width / 2, pen.Brush(Palette.Teal));
     }
 
-    /// <summary>The knob's middle stays under the pointer.</summary>
-    private void Follow(PointerEvent touch) => list.Progress = Math.Clamp((touch.Position.Y - OnScreen.Top - Knob / 2) / (Size.Y - Knob), 0, 1);
+    private void Follow(PointerEvent touch) => list.Progress = Math.Clamp((touch.Position.Y - OnScreen.Top - grip) / (Size.Y - Knob), 0, 1);
 }
