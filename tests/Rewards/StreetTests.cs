@@ -264,6 +264,20 @@ public sealed class StreetTests
         }
     }
 
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ar")]
+    public void What_is_found_pops_up_where_it_lay(string language)
+    {
+        using var game = OnLawn(1, "2024-03-05 09:00");
+        game.Do(() => Localization.SelectLanguage(language));
+        var place = Outside.OnLawn(2, -3);
+        game.Do(() => MarivelGameManager.WispTappableManager.GiveRewardAndSpawnParticleWithOrigin(place, new(eInventoryType.Items, Shells, 1, 1)));
+        game.Pass(1);
+        game.Picture($"street-shell-{language}");
+        Assert.Equal(place.X, game.Ask(static () => Scenes.Find<FoundThing>()!.Owner.Find<Icon>()!.WorldPosition.X), 0.02f);
+    }
+
     [Fact]
     public void There_is_no_litter_on_the_first_day_and_never_more_than_two_kinds()
     {

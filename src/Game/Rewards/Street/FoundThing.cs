@@ -11,7 +11,8 @@ internal sealed class FoundThing : Component
     {
         if (Zell.ParticleController.CanvasRect is not { IsActive: true } canvas)
             return;
-        var holder = new Stack { Place = Place.TopLeft(), BlocksTouches = false };
+        // Without a size it is all in one point, in whichever direction one reads.
+        var holder = new Stack { Place = Place.TopLeft(), Width = 0, Height = 0, BlocksTouches = false };
         holder.Add(new Row
         {
             Place = Place.TopLeft(),
