@@ -22,6 +22,27 @@ public class EffectTests
         Assert.Single(ducks.DistinctBy(static place => MathF.Round(place.Y, 2)));
     }
 
+    [Fact]
+    public void The_large_duck_takes_its_time_to_leave_and_the_little_ones_follow_in_a_row()
+    {
+        using var game = Evening.At("DuckPond");
+        game.Do(static () => Evening.Dates.Stage.Display.Change("FamilyArrives"));
+        game.Pass(3);
+        var from = Large();
+        game.Do(static () => Evening.Dates.Stage.Display.Change("DuckLeaves"));
+        game.Pass(1.5);
+        var halfway = Large();
+        game.Pass(2);
+        Assert.Equal((from + Large()) / 2, halfway, 0.3);
+        game.Do(static () => Evening.Dates.Stage.Display.Change("FamilySwims"));
+        game.Pass(0.8);
+        var row = game.Ask(static () => Evening.Dates.Stage.Display.Extras.Children.OfType<Group>().Select(static little => little.Position.X).Order().ToList());
+        Assert.Equal(5, row.Count);
+        Assert.All(row.Zip(row.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 0.3f, 1));
+
+        float Large() => game.Ask(static () => Evening.Dates.Stage.Display.Pieces.First(static piece => piece.ItemData.DataName == "date-duck-green").Owner.Position.X);
+    }
+
     [Theory]
     [InlineData("DuckPond", 2, "garden-tree-3")]
     [InlineData("KiteHill", 1, "flying-kite")]

@@ -59,7 +59,7 @@ internal sealed class FamilySwims() : StageEffect("FamilySwims")
         {
             little.FinishTweens();
             little.Find<Sprite>()?.Flipped = true;
-            little.MoveTo(little.Position + pond, Seconds).After(i * Apart);
+            little.MoveTo(little.Position + pond, Seconds).Ease(Ease.Linear).After(i * Apart);
         }
     }
 }
