@@ -1,6 +1,7 @@
 using Marivel.Game;
 using Marivel.Game.Items;
 using Marivel.Game.Minigames;
+using Marivel.Look;
 
 namespace Marivel.Tests.Minigames;
 
@@ -84,6 +85,24 @@ public sealed class PancakeTests : IDisposable
         game.Pass(2);
         game.Picture("pancakes-won");
         Assert.Equal(before + Data.PerfectCoins, game.Ask(static () => UICurrencyController.RaraCoins));
+    }
+
+    [Fact]
+    public void A_pancake_that_was_turned_comes_down_on_its_other_side_the_second_time_too()
+    {
+        Launch();
+        for (var side = 0; side < 2; side++)
+        {
+            WaitForHeat(0.3f);
+            WaitForHeat(Done);
+            game.Strike(Key.Space);
+            Assert.True(HasBrownEdge());
+            game.Pass(0.55);
+            Assert.False(HasBrownEdge());
+            game.Pass(0.5);
+        }
+
+        bool HasBrownEdge() => game.Ask(static () => Scenes.Find<Pancake>()!.FindAll<Sprite>().Exists(static part => part.Picture == Breakfast.BrownRim && part.Opacity > 0));
     }
 
     [Fact]

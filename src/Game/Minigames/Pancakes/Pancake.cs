@@ -61,7 +61,7 @@ public sealed class Pancake : SceneObject
         {
             var part = time / seconds;
             var turned = Ease.InOutSine(Math.Clamp((part - TurnFrom) / (TurnTo - TurnFrom), 0, 1));
-            if (turned > 0.5f && Crust != other)
+            if (turned > 0.5f)
                 Crust = other;
             Position = ground + new Vector2(0, Height * (1 - MathF.Pow(MathF.Abs(2 * part - 1), Hang)));
             Scale = new Vector2(1, Math.Max(Thin, MathF.Abs(MathF.Cos(turned * MathF.PI))));
