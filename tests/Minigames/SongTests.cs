@@ -2,6 +2,7 @@ using Marivel.Game;
 using Marivel.Game.Items;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
+using Marivel.Look;
 
 namespace Marivel.Tests.Minigames;
 
@@ -143,6 +144,23 @@ public sealed class SongTests : IDisposable
         }
         Assert.Equal([1, 2, 1, 2, 5, 1], lamps);
         Assert.Equal(0.69f, score.Share);
+    }
+
+    [Fact]
+    public void The_band_takes_its_time_to_bow_and_the_audience_claps_all_the_while()
+    {
+        game.Do(static () => Scenes.Add(new Canvas { SongScenes.Bow() }));
+        game.Pass(0.65);
+        Assert.InRange(game.Ask(static () => Scenes.Find<Band>()!.Find<Figure>()!.Swing!.Value), 0.2f, 0.8f);
+        game.Pass(2);
+        var apart = new List<float>();
+        for (var frame = 0; frame < 12; frame++)
+        {
+            game.Frame();
+            apart.Add(game.Ask(static () => Scenes.Find<Audience>()!.Children[0].Scale.X));
+        }
+        Assert.InRange(apart.Max() - apart.Min(), 0.25f, 0.4f);
+        Assert.Contains(apart, width => width > apart.Min() + 0.1f && width < apart.Max() - 0.1f);
     }
 
     [Fact]

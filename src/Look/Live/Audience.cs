@@ -7,7 +7,7 @@ namespace Marivel.Look;
 public sealed class Audience : SceneObject
 {
     private const float Seat = 0.86f, HandsDown = -1.2f, HandsUp = 0.5f, Clap = 0.13f;
-    private const int Claps = 9, Kinds = 4;
+    private const int Claps = 25, Kinds = 4;
 
     private readonly Sprite[] hands;
 
@@ -39,7 +39,7 @@ public sealed class Audience : SceneObject
         {
             var late = i * 0.618034f % 1 * 0.35f;
             pair.MoveTo(pair.Position + new Vector2(0, HandsUp - HandsDown), 0.25f).After(late);
-            pair.ScaleTo(new Vector2(0.62f, 1), Clap + late * 0.1f).After(late).Swing(Claps);
+            pair.ScaleTo(new Vector2(0.62f, 1), Clap + late * 0.1f).Ease(Ease.InOutSine).After(late).Swing(Claps);
         }
     }
 }

@@ -16,7 +16,7 @@ internal static class SongScenes
     {
         audience.Applaud();
         Zell.AudioManager.PlaySoundOneShotByName("Applause");
-        band.Count(0, 1, Down, Move).Then(() => band.Count(1, 2, Down, Move).After(Stay));
+        band.Count(0, 1, Down, Move).Ease(Ease.Linear).Then(() => band.Count(1, 2, Down, Move).Ease(Ease.Linear).After(Stay));
 
         void Move(float beats) => band.Dance(beats, apart: 0);
     });
