@@ -132,6 +132,16 @@ public sealed class GiftBoxTests
     }
 
     [Fact]
+    public void A_box_that_is_opened_as_it_is_about_to_hop_naps_on_the_doorstep()
+    {
+        using var game = Begin();
+        game.WaitFor(static () => Body.Position.Y > 0, 10);
+        game.Pass(4.2);
+        Open(game);
+        Assert.Equal((1, Vector2.Zero), game.Ask(static () => (Loop.TotalLootboxes, Body.Position)));
+    }
+
+    [Fact]
     public void A_box_that_is_opened_is_opened_once_whatever_is_tapped_next()
     {
         using var game = Begin();

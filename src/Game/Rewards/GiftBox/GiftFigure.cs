@@ -83,6 +83,8 @@ public sealed class GiftFigure : Group
     /// <summary>Gives way under the pointer, in the very frame of the tap.</summary>
     public void Squash()
     {
+        // A hop that begins now would leave it in the air.
+        since = 0;
         body.StopTweens();
         body.Position = Vector2.Zero;
         body.Scale = new Vector2(1.12f, 0.8f);
