@@ -31,6 +31,9 @@ public sealed class AlbumTests
         game.Click("ScrollBar");
         game.WaitUntilQuiet();
         Assert.InRange(game.Ask(static () => Scenes.Find<MemoriesController>()!.Scroller.Progress), 0.4f, 0.6f);
+        game.Wheel("ScrollBar", 500);
+        game.WaitUntilQuiet();
+        Assert.Equal(0, game.Ask(static () => Scenes.Find<MemoriesController>()!.Scroller.Progress));
         game.Wheel("Memories", -500);
         game.WaitUntilQuiet();
         Assert.True(game.Ask(static () => Scenes.FindAll<Photo>().Exists(static photo => photo.Caption.Text == "0")));

@@ -4,7 +4,7 @@ using Marivel.Look.Interface;
 namespace Marivel.Look.Kit;
 
 /// <summary>Stands beside a long list, shows what part of it is seen, and scrolls it when pressed or dragged. Short lists have none.</summary>
-public sealed class ScrollBar : Control, IPressHandler, IDragHandler
+public sealed class ScrollBar : Control, IPressHandler, IDragHandler, IWheelHandler
 {
     private const float Wide = 24, Reach = 48, Edge = 4, ShortestKnob = 88;
     private readonly ScrollList list;
@@ -45,6 +45,8 @@ public sealed class ScrollBar : Control, IPressHandler, IDragHandler
     void IDragHandler.OnEndDrag(PointerEvent touch)
     {
     }
+
+    void IWheelHandler.OnWheel(PointerEvent touch) => list.OnWheel(touch);
 
     protected override bool Covers(Vector2 point) => IsNeeded && IsInside(point);
 
