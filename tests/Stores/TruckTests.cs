@@ -32,6 +32,24 @@ public sealed class TruckTests
         Assert.Equal((coins + value, 2, 1), Stock(later, sofa));
     }
 
+    [Fact]
+    public void The_purse_counts_the_coins_that_fly_into_it()
+    {
+        using var game = Home.Of(1);
+        Own(game, "honey-sofa", total: 3, left: 2);
+        Open(game);
+        game.Click("Load");
+        game.Pass(0.8);
+        var (coins, value) = game.Ask(static () => (UICurrencyController.RaraCoins, Bed.GetTotalPayout()));
+        game.Click("Sell");
+        game.Pass(0.3);
+        Assert.Equal(coins, Shown());
+        game.Pass(1.1);
+        Assert.Equal(coins + value, Shown());
+
+        int Shown() => game.Ask(static () => MarivelGameManager.CurrencyController.MainCurrencyText!.Shown);
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]

@@ -20,13 +20,13 @@ public sealed class ProductObject : GenericObject
 
     public InventoryItemBase? GetInventoryItem() => InventoriesRecord.GetItemFromInventoryTypeAndId(Inventory, InventoryId);
 
-    /// <summary>False when the player can part with fewer.</summary>
+    /// <summary>False when the player can part with fewer. The purse shows the coins once <see cref="UICurrencyController.Fly"/> was called for them.</summary>
     public bool SellItem(int amount)
     {
         if (amount < 1 || GetInventoryItem() is not { } item || item.Spare < amount)
             return false;
         item.AddPersistent(-amount);
-        UICurrencyController.RaraCoins = (int)Math.Min(Balance.Most, UICurrencyController.RaraCoins + (long)amount * SellAmmount);
+        UICurrencyController.Receive(WispCurrencies.RaraCoins, amount * SellAmmount);
         return true;
     }
 }

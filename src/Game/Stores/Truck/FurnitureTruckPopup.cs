@@ -12,8 +12,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
 {
     public const string Name = "FurnitureTruckPopup";
 
-    private const float ExitSeconds = 1.5f, CountSeconds = 1 / 3f, PurseSeconds = 0.2f, CoinSeconds = 0.04f;
-    private const int Coins = 14;
+    private const float ExitSeconds = 1.5f, CountSeconds = 1 / 3f, PurseSeconds = 0.2f;
 
     /// <summary>Reference units of the screen for one of the house.</summary>
     private const float Zoom = 150;
@@ -90,10 +89,11 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
     {
         if (isLeaving || lorry.Bed.GetTotalPayout() == 0)
             return;
-        lorry.Bed.Sell();
+        var (coins, from) = (lorry.Bed.Sell(), lorry.Bed.Owner.WorldPosition + middleOfBed);
         isSold = true;
         Controller?.Surround();
-        After(PurseSeconds, RainCoins);
+        // Also if the window has gone by then.
+        MarivelGameManager.CurrencyController.After(PurseSeconds, () => UICurrencyController.Fly(WispCurrencies.RaraCoins, coins, from));
         JunkCarInteractionController.Instance?.StayAway();
         Leave("Goodbye");
     }
@@ -192,13 +192,6 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
         fittedScreen = Screen.Size;
         MarivelGameManager.Camera?.FocusTarget(
             Screen.RightToLeft ? aim with { X = -aim.X } : aim, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, size: fittedScreen.Y / (2 * Zoom));
-    }
-
-    private void RainCoins()
-    {
-        Zell.AudioManager.PlaySoundOneShotByName("Coin_1");
-        Zell.ParticleController.SpawnBunch(
-            Coins, lorry.Bed.Owner.WorldPosition + middleOfBed, Zell.ParticleController.ParticleSprites[0], ParticleController.EParticleTarget.Coins, CoinSeconds);
     }
 
     /// <param name="lastWord">What Kai says when the house is seen again.</param>

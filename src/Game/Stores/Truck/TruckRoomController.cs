@@ -40,12 +40,8 @@ public sealed class TruckRoomController(Cell max) : NRoomEditable(max)
         TakeOut(piece);
     }
 
-    /// <summary>Turns all into coins. The pieces stay to be seen.</summary>
-    public void Sell()
-    {
-        foreach (var piece in Pieces)
-            piece.StandsFor.GetProduct()?.SellItem(1);
-    }
+    /// <summary>Turns all into coins, and answers how many there are to fly. The pieces stay to be seen.</summary>
+    public int Sell() => Pieces.Where(static piece => piece.StandsFor.GetProduct()?.SellItem(1) == true).Sum(static piece => ValueOf(piece.StandsFor));
 
     /// <summary>What can't stand on a floor comes in a box.</summary>
     protected override PlaceableItemData BodyOf(WispItemData item) => item switch
