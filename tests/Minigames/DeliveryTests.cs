@@ -2,6 +2,7 @@ using Marivel.Game;
 using Marivel.Game.Items;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
+using Marivel.Look;
 using Marivel.Look.People;
 
 namespace Marivel.Tests.Minigames;
@@ -18,6 +19,8 @@ public sealed class DeliveryTests : IDisposable
     }
 
     private DeliveryGuy Guy => game.Ask(static () => Scenes.Find<DeliveryGuy>()!);
+
+    private static PetFigure? Cat => Scenes.Find<ResultStage>()?.Find<PetFigure>();
 
     [Fact]
     public void Whoever_runs_too_fast_for_too_long_drops_the_parcels_and_loses()
@@ -38,6 +41,24 @@ public sealed class DeliveryTests : IDisposable
         Assert.All(Guy.Tower.Boxes, static box => Assert.True(box.IsBroken));
         game.Pass(2.2);
         game.Picture("parcels-cat");
+    }
+
+    [Fact]
+    public void The_cat_comes_out_of_the_parcel_at_its_top()
+    {
+        game.Do(static () => MinigameBFDPopup.Show(MinigamesManager.Find("BoxDelivery")!, new MatchResult(false, "Parcels_Fail", 0, DeliveryScenes.Cat, DeliveryScenes.Seconds)));
+        game.WaitFor(static () => Cat is { Opacity: 1 }, 5);
+        var parcel = game.Ask(static () => Scenes.FindAll<DeliveryBox>().MaxBy(static box => box.Scale.X)!);
+        var bottom = parcel.Position.Y - parcel.Scale.Y * parcel.Height / 2;
+        var (paws, height) = (new List<float>(), new List<float>());
+        for (var frame = 0; frame < 20; frame++)
+        {
+            paws.Add(game.Ask(static () => Cat!.Position.Y));
+            height.Add(game.Ask(static () => Cat!.Scale.Y));
+            game.Frame();
+        }
+        Assert.All(paws, each => Assert.InRange(each, bottom + 0.1f, parcel.Position.Y));
+        Assert.True(height[0] < height[^1] / 2);
     }
 
     [Fact]

@@ -30,12 +30,14 @@ internal static class DeliveryScenes
     /// <summary>Somebody has found the broken ones quite comfortable.</summary>
     public static Control Cat()
     {
+        const float size = 1.45f;
         var courier = Courier(Poses.HandOnHip);
         var cat = new PetFigure(Look.Pets.Cat.Kind, Look.Pets.Cat.Stray)
         {
             Facing = Facing.FrontLeft,
-            Position = new Vector2(0.72f, -0.2f),
-            Scale = new Vector2(1.45f),
+            Position = new Vector2(0.72f, 0.26f),
+            // It ducks: farther down its paws would look out below the parcel.
+            Scale = new Vector2(size, 0.35f * size),
             Opacity = 0,
         };
         courier.Expression = Expression.Disappointed;
@@ -43,7 +45,7 @@ internal static class DeliveryScenes
         {
             courier.Expression = Expression.Amazed;
             cat.Opacity = 1;
-            cat.MoveTo(new Vector2(0.72f, 0.26f), 0.45f).Ease(Ease.OutBack);
+            cat.ScaleTo(size, 0.45f).Ease(Ease.OutBack);
             Zell.AudioManager.PlaySoundOneShotByName("Cat");
         });
     }
