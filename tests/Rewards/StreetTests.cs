@@ -362,10 +362,18 @@ public sealed class StreetTests
         using var game = OnLawn(1, "2024-03-05 12:10");
         game.Do(static () => Scenes.Find<RandomStreetPetInteractionController>()!.OnUserResponse(true));
         game.Pass(2);
-        var way = new List<float>();
+        var way = new List<Vector2>();
         for (var second = 0; second < 4; second++, game.Pass(1))
-            way.Add(game.Ask(static () => Scenes.Find<RandomStreetPetInteractionController>()!.Owner.Position.X));
-        Assert.All(way.Zip(way.Skip(1)), static step => Assert.Equal(0.9, step.First - step.Second, 0.1));
+            way.Add(game.Ask(static () => Scenes.Find<RandomStreetPetInteractionController>()!.Owner.Position));
+        Assert.All(way.Zip(way.Skip(1)), static step => Assert.Equal(0.8, Vector2.Distance(step.First, step.Second), 0.1));
+        // Nor over the water.
+        var pond = Marivel.Look.Scenery.House.Before(Marivel.Look.Scenery.SeasonLook.Spring).Single(static each => each.Model.Name == "garden-pond");
+        for (var part = 0f; part <= 1; part += 0.01f)
+        {
+            var place = Vector2.Lerp(way[0], way[^1], part) - Outside.OnLawn(0, 0);
+            var (x, y) = (place.X + 2 * place.Y - pond.X, 2 * place.Y - place.X - pond.Y);
+            Assert.False(x is > 0 and < 2 && y is > 0 and < 3, $"{x}, {y}");
+        }
     }
 
     [Fact]

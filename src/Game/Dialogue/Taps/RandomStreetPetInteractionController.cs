@@ -9,7 +9,11 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
     private const int FirstGoal = 2, LaterGoal = 3, DaysBetweenStrays = 5;
     private const float HeartSize = 0.3f, HeartSeconds = 1.8f, WalkSeconds = 5;
 
-    private static readonly Vector2 bowlsPlace = new(0.35f, -0.3f), wayHome = new(-4.5f, -2.2f);
+    private static readonly Vector2 bowlsPlace = new(0.35f, -0.3f);
+
+    /// <summary>Past the pond.</summary>
+    private static readonly Vector2 wayHome = new(-1.4f, -3.7f);
+
     private static readonly PersistentVariable<RandomPetStatusData> pet = new("7216b982-5f4e-4072-8f38-c76d3aea832d", "System", "1735_NewPetStatus");
 
     private Sprite Bowls { get; } = new(Pictures.Find("honey-pet-bowls-0"), "Bowls") { Touchable = false };
