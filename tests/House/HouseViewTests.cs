@@ -69,9 +69,9 @@ public sealed class HouseViewTests
 
     /// <summary>Else an empty plot flashes up behind a window that is only just coming.</summary>
     [Theory]
-    [InlineData("MapPopup")]
-    [InlineData("SpinningWheelPopup")]
-    public void The_house_stays_until_what_takes_its_place_has_come(string window)
+    [InlineData("MapPopup", 0)]
+    [InlineData("SpinningWheelPopup", 0.9f)]
+    public void The_house_stays_until_what_takes_its_place_has_come(string window, float opacity)
     {
         using var game = Home.Of(1);
         game.Pass(2);
@@ -81,7 +81,7 @@ public sealed class HouseViewTests
         game.Pass(1);
         Assert.False(IsSeen());
 
-        bool IsSeen() => game.Ask(static () => MarivelGameManager.House!.Rooms[0].Owner.IsActive);
+        bool IsSeen() => game.Ask(() => MarivelGameManager.House!.Rooms[0].Owner is { IsActive: true, Parent: Group rooms } && rooms.Opacity > opacity);
     }
 
     [Fact]

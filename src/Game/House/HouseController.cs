@@ -176,10 +176,14 @@ public sealed partial class HouseController : Component
         var isLeaving = !around.House;
         foreach (var part in Parts)
             part?.Touchable = !isLeaving;
-        if (isLeaving)
-            leaving = Owner.Count(1, 0, BackgroundLayoutController.AppearSeconds, Fade).Then(() => Show(around));
-        else
+        if (!isLeaving)
+        {
             Show(around);
+            return;
+        }
+        // A backdrop comes behind the house. Without one the window itself must hide it, or the empty plot would be seen.
+        Easing ease = around.Backdrop is null ? Ease.InExpo : Ease.OutExpo;
+        leaving = Owner.Count(1, 0, BackgroundLayoutController.AppearSeconds, Fade).Ease(ease).Then(() => Show(around));
     }
 
     private void Show(Surroundings around)
