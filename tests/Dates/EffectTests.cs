@@ -44,6 +44,24 @@ public class EffectTests
     }
 
     [Theory]
+    [InlineData("KiteHill", "KiteClimbs", "KiteReturns", "flying-kite")]
+    [InlineData("PumpkinBarn", "", "Ghosts", "pumpkin-ghost")]
+    public void Whatever_glides_is_seen_on_its_way(string place, string before, string change, string what)
+    {
+        using var game = Evening.At(place);
+        game.Do(() => Evening.Dates.Stage.Display.Change(before));
+        game.Pass(4);
+        game.Do(() => Evening.Dates.Stage.Display.Change(change));
+        var from = Seen();
+        game.Pass(0.5);
+        var halfway = Seen();
+        game.Pass(3);
+        Assert.InRange(Vector2.Distance(halfway, Seen()) / Vector2.Distance(from, Seen()), 0.3f, 0.9f);
+
+        Vector2 Seen() => game.Ask(() => Scenes.FindByName(what)!.WorldPosition);
+    }
+
+    [Theory]
     [InlineData("DuckPond", 2, "garden-tree-3")]
     [InlineData("KiteHill", 1, "flying-kite")]
     [InlineData("KiteHill", 2, "LittleKite")]

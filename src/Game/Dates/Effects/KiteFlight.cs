@@ -146,8 +146,8 @@ internal sealed class KiteReturns() : StageEffect("KiteReturns")
         foreach (var (i, kite) in kites.Index())
         {
             kite.FinishTweens();
-            kite.FlyTo(catcher.Position + arms + new Vector2((kites.Count - 1 - i) * Apart, 0), Seconds);
-            kite.TurnTo(0, Seconds);
+            kite.FlyTo(catcher.Position + arms + new Vector2((kites.Count - 1 - i) * Apart, 0), Seconds).Ease(Ease.InOutSine);
+            kite.TurnTo(0, Seconds).Ease(Ease.InOutSine);
         }
     }
 }

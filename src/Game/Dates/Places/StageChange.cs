@@ -157,7 +157,7 @@ public sealed record StageChange
         if (Turns is { } angle)
             what.TurnTo(angle, Seconds).Ease(Ease.Linear);
         if (Hops == 0)
-            return what.MoveTo(goal, Seconds);
+            return what.MoveTo(goal, Seconds).Ease(Ease.OutSine);
         var from = what.Position;
         return what.Count(0, 1, Seconds, part => what.Position = Vector2.Lerp(from, goal, part) + new Vector2(0, High * MathF.Abs(MathF.Sin(part * Hops * MathF.PI))))
             .Ease(Ease.Linear);
