@@ -169,6 +169,24 @@ public sealed class MomentTests
         }
     }
 
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ar")]
+    public void Whoever_has_seen_it_sees_it_fly_to_the_menu_that_leads_to_the_album(string language)
+    {
+        using var game = Begin();
+        game.Do(() => Localization.SelectLanguage(language));
+        game.Do(() => MarivelGameManager.Moments.ReleaseSpecificMoment(InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.TutorialMoments, 2)!));
+        game.Pass(1);
+        var photo = game.Ask(static () => Scenes.Find<MemoryStage>()!.Frame);
+        game.Strike(Key.Escape);
+        game.Pass(0.3);
+        var (left, whole) = game.Ask(() => (FromMenu(photo.OnScreen.MidX), FromMenu(Screen.Size.X / 2)));
+        Assert.InRange(left / whole, 0, 0.6f);
+
+        static float FromMenu(float x) => x - ((Control)Scenes.FindByName("Menu")!).OnScreen.MidX;
+    }
+
     [Fact]
     public void What_was_arranged_for_a_day_is_photographed_for_the_album()
     {
