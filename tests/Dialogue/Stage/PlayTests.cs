@@ -164,10 +164,15 @@ public class PlayTests
             NarrativeAssets.StartDialogue(talk, "Talk");
         });
         game.WaitFor(static () => Samira.Pose == Poses.Walk);
-        var way = new List<float>();
+        var (way, legs) = (new List<float>(), new List<int>());
         for (; game.Ask(static () => Samira.Pose == Poses.Walk); game.Frame())
+        {
             way.Add(game.Ask(static () => Samira.Position.X));
+            legs.Add(game.Ask(static () => (int)Samira.FindAll<Sprite>().First(static each => each.Active && each.Name.EndsWith("_l_foot", StringComparison.Ordinal)).Angle));
+        }
         Assert.Equal((way[0] + way[^1]) / 2, way[way.Count / 2], 0.1);
+        var turns = legs.Zip(legs.Skip(1), static (last, next) => Math.Sign(next - last)).Where(static each => each != 0).ToList();
+        Assert.InRange(turns.Zip(turns.Skip(1)).Count(static each => each.First != each.Second), 3, 5);
     }
 
     [Fact]

@@ -18,6 +18,7 @@ internal sealed class StageActor : Component
     private Vector2 stood;
 
     private Tween? walk;
+    private float walked;
     private PoseSet pose = Poses.Stand;
     private bool isAway, comesFromRight;
 
@@ -163,13 +164,17 @@ internal sealed class StageActor : Component
 
     protected override void OnFrame()
     {
-        if (!IsWalking && stood != Goal)
+        // By themselves the legs would begin when the way is over.
+        if (IsWalking)
+            Body.Swing = (1 - MathF.Cos((walked += Time.Delta) / StepSeconds * MathF.PI)) / 2;
+        else if (stood != Goal)
             Stand();
     }
 
     private void Arrive()
     {
         Body.Pose = pose;
+        Body.Swing = null;
         Face(0);
     }
 
@@ -184,6 +189,7 @@ internal sealed class StageActor : Component
         Body.Pose = Poses.Walk;
         Body.Facing = goal.X > Owner.Position.X ? Facing.FrontRight : Facing.FrontLeft;
         stood = goal;
+        walked = 0;
         walk = Owner.MoveTo(goal, WalkSeconds).Ease(Ease.Linear).Then(Arrive);
         for (var step = 0; step < 4; step++)
         {
