@@ -85,6 +85,24 @@ public sealed class HouseViewTests
     }
 
     [Fact]
+    public void A_backdrop_stays_until_the_window_below_has_come_back()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => Zell.PopUp.Open("SpinningWheelPopup"));
+        game.Pass(1);
+        game.Do(static () => Zell.PopUp.Open("MapPopup"));
+        game.Pass(1);
+        game.Strike(Key.Escape);
+        game.Pass(0.1);
+        Assert.InRange(Backdrop(), 0.9f, 1);
+        game.Pass(1);
+        Assert.Equal(0, Backdrop());
+
+        float Backdrop() => game.Ask(static () => Scenes.Find<BackgroundLayoutController>()!.Container is { IsActive: true } seen ? seen.Opacity : 0);
+    }
+
+    [Fact]
     public void A_click_on_another_room_selects_it_but_moving_the_view_does_not()
     {
         using var game = Home.Of(4);

@@ -62,7 +62,9 @@ public sealed class BackgroundLayoutController : Component
         Container.Opacity = 1;
         if (!show)
         {
-            Container.FadeTo(0, CloseSeconds).Then(OnCloseAnimEnd);
+            // It stays until a window that takes the place of the house has come, or the empty plot would be seen.
+            Easing ease = Zell.PopUp is { Top: not null, Around.House: false } ? Ease.InExpo : Ease.OutExpo;
+            Container.FadeTo(0, CloseSeconds).Ease(ease).Then(OnCloseAnimEnd);
             return;
         }
         // Only ever larger than the window, or what lies behind would show at its sides.
