@@ -126,12 +126,7 @@ public class PlayTests
     {
         using var game = PlayOnStage.Of(2);
         game.Do(static () => Localization.SelectLanguage("ar"));
-        game.Do(static () =>
-        {
-            var talk = new ZellFlowchart(new FlowchartScript("Play_Snail", "== Talk\n1 Samira (left): One\n2 Samira (left): Two\n3 Samira (left): Three"));
-            Scenes.Add(new SceneObject("Test").With(talk));
-            NarrativeAssets.StartDialogue(talk, "Talk");
-        });
+        Say(game, "1 Samira (left): One\n2 Samira (left): Two\n3 Samira (left): Three");
         var seen = new List<(Vector2, Vector2)>();
         for (var line = 0; line < 3; line++)
         {
@@ -157,12 +152,7 @@ public class PlayTests
     public void Whoever_takes_a_place_gets_there_on_foot_and_not_with_the_first_step()
     {
         using var game = PlayOnStage.Of(2);
-        game.Do(static () =>
-        {
-            var talk = new ZellFlowchart(new FlowchartScript("Play_Snail", "== Talk\n1 Samira (left): One"));
-            Scenes.Add(new SceneObject("Test").With(talk));
-            NarrativeAssets.StartDialogue(talk, "Talk");
-        });
+        Say(game, "1 Samira (left): One");
         game.WaitFor(static () => Samira.Pose == Poses.Walk);
         var (way, legs) = (new List<float>(), new List<int>());
         for (; game.Ask(static () => Samira.Pose == Poses.Walk); game.Frame())
@@ -179,12 +169,7 @@ public class PlayTests
     public void Nobody_dances_alone_who_was_asked_to_dance()
     {
         using var game = PlayOnStage.Of(2);
-        game.Do(static () =>
-        {
-            var talk = new ZellFlowchart(new FlowchartScript("Play_Snail", "== Talk\n1 Samira (Dance): One\n2 Caspar (Dance): Two"));
-            Scenes.Add(new SceneObject("Test").With(talk));
-            NarrativeAssets.StartDialogue(talk, "Talk");
-        });
+        Say(game, "1 Samira (Dance): One\n2 Caspar (Dance): Two");
         game.Pass(2);
         game.Strike(Key.Space);
         game.Pass(2);
@@ -194,6 +179,13 @@ public class PlayTests
     private static Figure Samira => Actor("Samira");
 
     private static Figure Actor(string name) => (Figure)NSceneManager.CurrentScene!.GetGeneratedActivityControllerByCharacterName(name)!.Owner;
+
+    private static void Say(Play game, string lines) => game.Do(() =>
+    {
+        var talk = new ZellFlowchart(new FlowchartScript("Play_Snail", $"== Talk\n{lines}"));
+        Scenes.Add(new SceneObject("Test").With(talk));
+        NarrativeAssets.StartDialogue(talk, "Talk");
+    });
 
     private static int Friendship(NCharacterActivityData who) => SaveManager.GetPersistentVariable("Friendship", who.Characters[0].Speaker, 0);
 
