@@ -50,6 +50,21 @@ public sealed class TruckTests
         int Shown() => game.Ask(static () => MarivelGameManager.CurrencyController.MainCurrencyText!.Shown);
     }
 
+    [Fact]
+    public void The_street_stands_still_as_the_purse_comes()
+    {
+        using var game = Home.Of(1);
+        Own(game, "honey-sofa", total: 3, left: 2);
+        Open(game);
+        game.Click("Load");
+        game.Pass(0.8);
+        var street = Street();
+        game.Click("Sell");
+        Assert.Equal(street, Street());
+
+        SKRect Street() => game.Ask(static () => Scenes.Find<BackgroundLayoutController>()!.BackroundImage.OnScreen);
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]

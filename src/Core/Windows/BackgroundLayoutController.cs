@@ -110,6 +110,8 @@ public sealed class BackgroundLayoutController : Component
     {
         if (around is { Backdrop: { } next, BackdropPushes: not 0 } && Container.IsActive)
             PushOut(next, around.BackdropPushes);
+        else if (IsActive && around.Backdrop is { } same && same == configData?.ID)
+            RaycastBlocker.Active = !around.House; // It stands still while only something before it changes, such as when the purse comes.
         else if (around.Backdrop is { } backdrop)
             ShowBackground(true, backdrop, blockRaycasts: !around.House);
         else if (IsActive)
