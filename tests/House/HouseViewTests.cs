@@ -84,6 +84,25 @@ public sealed class HouseViewTests
         bool IsSeen() => game.Ask(() => MarivelGameManager.House!.Rooms[0].Owner is { IsActive: true, Parent: Group rooms } && rooms.Opacity > opacity);
     }
 
+    /// <summary>Else a bare roof stands before the backdrop for a moment.</summary>
+    [Fact]
+    public void The_storey_below_leaves_with_the_rooms()
+    {
+        using var game = Home.Of(5);
+        game.Pass(2);
+        game.Do(static () => MarivelGameManager.House!.ShowFloor(1));
+        game.Pass(1);
+        game.Do(static () => Zell.PopUp.Open("MapPopup"));
+        game.Pass(0.2);
+        Assert.InRange(Opacity(), 0, 0.1f);
+        game.Pass(1);
+        game.Strike(Key.Escape);
+        game.Pass(0.2);
+        Assert.Equal(1, Opacity());
+
+        float Opacity() => game.Ask(static () => Scenes.Find<Storey>()!.Opacity);
+    }
+
     [Fact]
     public void A_backdrop_stays_until_the_window_below_has_come_back()
     {

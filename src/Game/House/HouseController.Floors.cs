@@ -67,7 +67,7 @@ public sealed partial class HouseController
 
     private void BuildExterior()
     {
-        building.Add(storey = new Storey(order: -10, Outside) { Active = false });
+        building.Add(storey = new Storey(Outside) { Order = -10, Active = false });
         plots = [.. Enumerable.Range(1, HousePlan.RoomsOfFloor - 1).Select(slot => new Plot(slot, Outside) { Position = HousePlan.PlaceOf(slot), Order = -5 })];
         foreach (var plot in plots)
             ground.Add(plot);

@@ -57,7 +57,7 @@ public sealed partial class HouseController : Component
     }
 
     /// <summary>What leaves when something else takes its place.</summary>
-    private Group?[] Parts => [roomsContainer, Outside.BehindRooms, Outside.Foreground, WispActivitiesLoader.ActivitiesRoot as Group, .. plots];
+    private Group?[] Parts => [roomsContainer, storey, Outside.BehindRooms, Outside.Foreground, WispActivitiesLoader.ActivitiesRoot as Group, .. plots];
 
     /// <summary>Builds the rooms of the floor from the save.</summary>
     /// <param name="forceNewSeed">Sends everybody somewhere else.</param>

@@ -4,14 +4,14 @@ using Marivel.Look.Scenery;
 namespace Marivel.Look;
 
 /// <summary>The storey below an upper floor, with its roof. Its place is that of the lowest floor's front corner.</summary>
-public sealed class Storey : SceneObject
+public sealed class Storey : Group
 {
     public const float Height = 1.9f;
 
-    public Storey(int order, Outside outside)
+    public Storey(Outside outside)
     {
-        var roof = new Sprite(Pictures.Find("house-plinth"), "Roof") { Position = new(0, Height - House.Raised * Drawing.Iso.Rise), Order = order, Touchable = false };
-        var walls = new StoreyWalls { Order = order + 1 };
+        var roof = new Sprite(Pictures.Find("house-plinth"), "Roof") { Position = new(0, Height - House.Raised * Drawing.Iso.Rise), Touchable = false };
+        var walls = new StoreyWalls { Order = 1 };
         Add(roof);
         Add(walls);
         outside.Lit.Add(Show);
