@@ -286,6 +286,25 @@ public sealed class SpeechTests : IDisposable
     }
 
     [Fact]
+    public void What_was_read_goes_from_where_it_stood_though_a_window_comes()
+    {
+        Say("1 Caspar (box Small): I know");
+        game.WaitFor(() => Box.IsWaiting);
+        var plate = game.Ask(() => (Control)Box.NamePlate.Parent!);
+        var top = game.Ask(() => plate.OnScreen.Top);
+        game.Click(300, 300);
+        game.Do(static () => Zell.PopUp.Open("MemoriesPopup"));
+        game.Pass(0.1);
+        Assert.True(game.Ask(() => plate.IsActive));
+        Assert.Equal(top, game.Ask(() => plate.OnScreen.Top), 60f);
+
+        // The next line is said where there is room for it.
+        Say("2 Caspar (box Small): Yesterday");
+        game.Pass(0.5);
+        Assert.True(game.Ask(() => plate.OnScreen.Top) > top + 300);
+    }
+
+    [Fact]
     public void The_pet_is_called_by_its_name()
     {
         game.Place(1068);

@@ -114,12 +114,20 @@ public static class TalkScreens
         var speaker = new Stack { Width = 234, Height = 308, Place = Place.BottomLeft(26, 10), BlocksTouches = false, Children = { portrait } };
         var box = new Stack("Box") { Width = 1100, Height = height, BlocksTouches = false, Children = { plate, speaker, tag } };
         var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, ContinueSign = sign, ClickArea = click, UIAnimator = Motion(static _ => { }, box) };
-        var place = new Follow<(bool HasSky, float Middle)>(
-            static () => (!Zell.PopUp.IsAnyPopupOpen() && Camera.Main.Size > closeView, Zell.PopUp.Around.Middle),
-            around => box.Place = around.HasSky ? Place.Top(aboveHouse) : Place.Bottom(32) with { Offset = new(around.Middle, -32) });
+        // What was read goes from where it stood, whatever comes up by then.
+        (bool HasSky, float Middle) around = default;
+        var place = new Follow<(bool HasSky, float Middle)>(() => ZellSayDialog.IsBeingRead ? Look() : around, Put) { Appear = _ => Put(Look()) };
         var margin = new Follow<bool>(() => portrait.Shown is not null, isSeen => text.Margin = (isSeen ? besidePortrait : 0, 0, besideSign, 0));
         return new Canvas { Layer = SortingLayer.OverUI, Order = 10, Children = { click, box } }
             .With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, place, margin);
+
+        static (bool HasSky, float Middle) Look() => (!Zell.PopUp.IsAnyPopupOpen() && Camera.Main.Size > closeView, Zell.PopUp.Around.Middle);
+
+        void Put((bool HasSky, float Middle) where)
+        {
+            around = where;
+            box.Place = where.HasSky ? Place.Top(aboveHouse) : Place.Bottom(32) with { Offset = new(where.Middle, -32) };
+        }
     }
 
     /// <summary>A word in passing, between the bars and the house, or at the foot of a window that has more to see at its top. Nothing stops for it.</summary>
