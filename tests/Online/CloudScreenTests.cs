@@ -74,6 +74,29 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     }
 
     [Fact]
+    public void The_couple_beside_a_form_comes_and_goes_with_it()
+    {
+        using var game = House.Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => CloudPopups.Present(CloudSaveLogInController.Name));
+        game.Pass(0.05);
+        Assert.InRange(Seen(), 0, 0.7f);
+        game.Pass(1);
+        Assert.Equal(1, Seen());
+        game.Do(static () => Zell.PopUp.PopPresentedNavigationItem());
+        game.Pass(0.2);
+        Assert.InRange(Seen(), 0, 0.5f);
+
+        float Seen() => game.Ask(static () =>
+        {
+            var opacity = 1f;
+            for (Control? up = Scenes.Find<ShowAvatarInCloudPopup>(); up is not null; up = up.Parent as Control)
+                opacity *= up.Opacity;
+            return opacity;
+        });
+    }
+
+    [Fact]
     public void Who_saves_where_another_machine_was_faster_gets_its_home_and_hears_of_no_fault()
     {
         var (desk, laptop) = Machine.Two(server.Address);

@@ -65,7 +65,7 @@ public abstract class AccountForm : ModalWithClosePopup
     private protected Control Screen()
     {
         var screen = PopupScreen.Of(Window, this);
-        screen.Insert(1, couple);
+        couple.StandBehind(screen);
         return screen;
     }
 

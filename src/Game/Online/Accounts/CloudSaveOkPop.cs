@@ -37,7 +37,7 @@ public sealed class CloudSaveOkPop : ModalWithClosePopup
         AcceptButton = new PushButton("Cloud_Ok", size: 44) { Height = 112, TakesEnter = true };
         var note = PopupScreen.Note(Title, Message, AcceptButton);
         note.Children[0].Insert(0, Sign);
-        PopupScreen.Of(note, this).Insert(1, new ShowAvatarInCloudPopup(Wide) { Pose = Poses.Wave });
+        new ShowAvatarInCloudPopup(Wide) { Pose = Poses.Wave }.StandBehind(PopupScreen.Of(note, this));
     }
 
     public Icon Sign { get; } = new("house", 176) { Floats = true, Aligned = Align.Middle };

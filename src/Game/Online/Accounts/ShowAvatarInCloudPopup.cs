@@ -49,9 +49,13 @@ internal sealed class ShowAvatarInCloudPopup : Stack
         return new Diorama(left, right) { Place = Place.Fill, Zoom = high / Tall, Look = new Vector2(0, Tall / 2 - 0.04f), BlocksTouches = false };
     }
 
+    /// <summary>Puts them on the ground behind a window, to come and go with it.</summary>
+    /// <param name="screen">As <see cref="PopupScreen.Of"/> made it.</param>
+    public void StandBehind(Control screen) => screen.Children[0].Add(this);
+
     /// <summary>They stand at the uppermost window only.</summary>
     private void StepAside(NavigationItem? top) =>
-        this.FadeTo(top?.Owner.Find<ShowAvatarInCloudPopup>() is { } others && others != this ? 0 : 1, FadeSeconds);
+        this.FadeTo(top?.Owner.Find<ShowAvatarInCloudPopup>() is { } others && others != this ? 0 : 1, FadeSeconds).Ease(Ease.InQuad);
 
     private static Figure Dress(NWispActorActivityController person, Facing facing)
     {

@@ -60,7 +60,7 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
                 CloudSaveDownloadClousSaveController.Present(question, keepsCloud: cloud.IsOn, goes: cloud.IsOn ? here : there);
         });
         var screen = PopupScreen.Of(window, new CloudSaveChoseDataController { CloseButton = window.CloseButton });
-        screen.Insert(1, new ShowAvatarInCloudPopup(Wide) { Pose = Poses.Think });
+        new ShowAvatarInCloudPopup(Wide) { Pose = Poses.Think }.StandBehind(screen);
         return screen;
 
         Toggle Card(string key, CloudData home, bool isInCloud)
