@@ -121,6 +121,22 @@ public sealed class DeliveryTests : IDisposable
         game.WaitFor(() => IsOpen(MinigameBFDPopup.Loss), 1.2);
     }
 
+    [Fact]
+    public void He_takes_whole_steps_on_his_way()
+    {
+        Begin();
+        game.Do(static () => Pointer.Key(Key.Right));
+        game.Pass(0.5);
+        var thigh = Guy.Figure.FindAll<Sprite>().Find(static part => part.Name == "Cloth_l_thigh")!;
+        var angles = new List<float>();
+        for (var frame = 0; frame < 30; frame++)
+        {
+            game.Frame();
+            angles.Add(thigh.Angle);
+        }
+        Assert.InRange(angles.Max() - angles.Min(), 25, 45);
+    }
+
     [Theory]
     [InlineData("key")]
     [InlineData("button")]

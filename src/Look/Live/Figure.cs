@@ -63,6 +63,9 @@ public sealed class Figure : Puppet
         get;
         set
         {
+            // Each change begins the pose anew, and whoever walks would hardly move their legs.
+            if (field == value)
+                return;
             field = value;
             Change();
         }
