@@ -25,6 +25,21 @@ public sealed class LivingTests
         Assert.Empty(faults);
     }
 
+    /// <summary>Else it lies beside its place, with bits of other pictures around it.</summary>
+    [Fact]
+    public void Every_picture_is_as_large_as_its_list_says()
+    {
+        var folder = Path.Combine(Play.AuthoredData, "pictures");
+        var faults =
+            from thing in PictureIndex.Read(Path.Combine(folder, "index.json"))
+            from picture in thing.Pictures
+            let painted = SKBitmap.DecodeBounds(Path.Combine(folder, thing.Folder, picture.Name + ".webp"))
+            where picture.Size is not [var width, var height] || painted.Size != new SKSizeI(width, height)
+            select picture.Name;
+
+        Assert.Empty(faults);
+    }
+
     /// <summary>Its nose is a heart, the only red on what is drawn over the cat.</summary>
     [Theory]
     [InlineData(0)]
@@ -107,6 +122,8 @@ public sealed class LivingTests
     [Theory]
     [InlineData("harbour-bed", 0)]
     [InlineData("honey-bathtub", 1)]
+    [InlineData("harbour-whale-tub", 0)]
+    [InlineData("jungle-coconut-tub", 3)]
     public void Over_people_lies_the_near_side_of_a_tub_without_its_feet_also_when_it_is_baked_anew(string name, int view)
     {
         using var game = new Play();
