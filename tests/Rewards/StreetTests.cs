@@ -264,6 +264,19 @@ public sealed class StreetTests
         }
     }
 
+    [Fact]
+    public void Whoever_clicks_into_the_middle_of_a_swarm_hits_it()
+    {
+        using var game = OnLawn(1, "2024-05-07 09:00");
+        var swarm = game.Ask(static () => Bit.Of("litter flies", glints: false));
+        swarm.Position = Outside.OnLawn(3.2f, -3);
+        game.Do(() => WispActivitiesLoader.ActivitiesRoot!.Add(swarm));
+        game.Pass(0.2);
+        // Only what was painted has gaps.
+        game.See().Dispose();
+        Assert.Same(swarm, game.Ask(() => Pointer.Under(Camera.Main.ScreenPoint(swarm.WorldPosition + new Vector2(0, 0.2f))).FirstOrDefault()?.Parent?.Parent));
+    }
+
     [Theory]
     [InlineData("en")]
     [InlineData("ar")]

@@ -30,6 +30,8 @@ public sealed class Bit : Group
         var bit = new Bit(icon, Dust(), null);
         bit.Add(new Sprite(LayerPictures.Shadow(ShadowRadius), "Shadow") { Order = -1, Touchable = false });
         bit.Body.Add(new Sprite(Pictures.Icon(icon), icon) { Scale = new(IconSize), Position = new(-IconSize / 2, IconSize * 0.9f) });
+        // Whoever aims at a swarm hits the air between its flies.
+        bit.Body.Add(HitArea.Circle(IconSize * 0.4f, new(0, IconSize * 0.4f)));
         bit.Add(bit.Body);
         if (glints)
             bit.Glint();
