@@ -149,6 +149,18 @@ public sealed class SurroundingsTests
     }
 
     [Fact]
+    public void The_bar_behind_the_next_level_does_not_flash_up_over_the_quests_below()
+    {
+        using var game = Home.Of(1);
+        Settle(game);
+        Open(game, "QuestsPopup");
+        game.Click("QuestLevel");
+        game.Pass(1);
+        game.Click("Close");
+        Assert.Equal((true, 0), game.Ask(static () => (Zell.PopUp.Top is QuestsPopup, Scenes.FindByName("BottomBar")!.Scale.Y)));
+    }
+
+    [Fact]
     public void What_a_question_is_about_hides_and_comes_back_with_it()
     {
         using var game = Home.Of(1);

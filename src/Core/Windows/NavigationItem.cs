@@ -50,7 +50,8 @@ public class NavigationItem : Component
     /// <summary>Whether it has been left, even if it is still seen closing: whatever it was waiting for must not go on.</summary>
     public bool IsClosed => !IsAlive || phase is Phase.Closing or Phase.Idle;
 
-    internal bool IsCovered => phase == Phase.Covered;
+    /// <summary>Whether another window hides it.</summary>
+    public bool IsCovered => phase == Phase.Covered;
 
     /// <summary>Whether it stands above a window that stays visible, such as a question about it.</summary>
     internal bool IsPresented { get; set; }

@@ -218,7 +218,7 @@ public sealed class BottomLayoutController : HudBar
     {
         ShowBottomBar(around.Bars == Bars.All);
         // Another window hid it until now, and nobody should see it go over the next one.
-        if (!MenuStatus && Popups.NavigationStackCount > 1)
+        if (!MenuStatus && (Popups.NavigationStackCount > 1 || Popups.Top is { IsCovered: true }))
             Owner.FinishTweens();
     }
 
