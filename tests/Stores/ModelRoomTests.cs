@@ -2,6 +2,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Stores;
@@ -196,6 +197,17 @@ public sealed class ModelRoomTests
             }
             return null;
         }
+    }
+
+    [Fact]
+    public void Ticks_are_on_their_pieces_from_the_first_moment_on()
+    {
+        using var game = Open(coins: 0, zirivova: 0);
+        Pick(game, 3);
+        var (pieces, ticks) = game.Ask(static () => (
+            Scenes.Find<AmazingShoppingList>()!.Picks.Select(static pick => Room.Pieces[pick.Place]).Select(static piece => piece.Owner.WorldPosition + piece.Middle).ToArray(),
+            Scenes.FindAll<Icon>().Where(static icon => icon.Shown == "accept").Select(static icon => icon.WorldPosition).ToArray()));
+        Assert.All(pieces, piece => Assert.Contains(ticks, tick => Vector2.Distance(tick, piece) < 0.01f));
     }
 
     /// <summary>The room, its backdrop and its heading belong to a set.</summary>

@@ -56,8 +56,8 @@ public sealed class AmazingDeliveryPopup : WispShowroomStorePopup
         Pointer.EndDoubleClick();
     }
 
-    /// <summary>The ticks stay on their pieces in windows of any size.</summary>
-    protected override void OnFrame()
+    /// <summary>The ticks stay on their pieces in windows of any size, also those that this frame has brought.</summary>
+    protected override void OnLateFrame()
     {
         Room.LiftPlaceable(Room.Pointed);
         foreach (var (tick, pick) in ticks.Children.Cast<Control>().Zip(list.Picks))
