@@ -157,6 +157,20 @@ public sealed class QuestListTests
     }
 
     [Fact]
+    public void Whoever_claims_a_quest_in_its_notice_can_still_read_what_it_was()
+    {
+        using var game = Begin();
+        game.Do(static () => Complete(Quest.BuyFurniture));
+        game.Pass(4);
+        var before = game.Ask(Words);
+        game.Click("ClaimNotice");
+        game.Pass(0.3);
+        Assert.Equal(before, game.Ask(Words));
+
+        static SKRect Words() => ((Control)Scenes.FindByName("QuestNotice")!).FindAll<Label>().Find(static label => label.Key == "Quest_BuyFurniture")!.OnScreen;
+    }
+
+    [Fact]
     public void Several_finished_quests_are_told_one_after_the_other_and_their_dot_waits_for_the_last()
     {
         using var game = Begin();

@@ -185,7 +185,9 @@ public sealed class QuestNotificationManager : Component
     {
         var from = ClaimButton!.WorldPosition;
         var seal = new Icon("accept", 84) { Floats = true, Place = Place.Right(20), Scale = new Vector2(2.2f) };
-        ClaimButton.Active = false;
+        // It keeps its room, or the words would grow below the seal.
+        ClaimButton.Opacity = 0;
+        ClaimButton.Interactable = false;
         Content.Add(seal);
         seal.ScaleTo(1, 0.25f).Ease(Ease.InQuad);
         DismissIn(SealSeconds);
