@@ -123,6 +123,15 @@ public class EveningTests
             MarivelGameManager.House!.Rooms[0].Owner.IsActive));
     }
 
+    [Fact]
+    public void Whoever_comes_home_from_outdoors_sees_their_garden_at_once()
+    {
+        using var game = Evening.At("KiteHill", "2024-06-05 11:00");
+        game.Do(static () => Evening.Dates.GoHome());
+        game.WaitFor(static () => Evening.Dates.CurrentLoadedRoom is null, seconds: 1);
+        Assert.False(game.Ask(static () => One.Of<BackgroundLayoutController>()!.Container.IsActive));
+    }
+
     [Theory]
     [InlineData("2024-03-05 21:00", true)]
     [InlineData("2024-03-05 23:30", false)]

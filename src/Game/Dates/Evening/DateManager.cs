@@ -195,6 +195,9 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         OnEventRoomStateChanged.Raise();
         Stage.Leave();
         Zell.PopUp.Away = null;
+        // Outdoors the backdrop lay behind the view all the while. Fading now it would flash between two gardens.
+        if (room.Outdoors is not null && Zell.PopUp.Around.Backdrop is null)
+            One.Of<BackgroundLayoutController>()?.ChangeBackgroundWithoutAnimation(show: false, there.Backdrop!, showOnUI: false);
         MarivelGameManager.House?.ShowAnew();
     }
 
