@@ -6,6 +6,7 @@ using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
+using Marivel.Look.Kit;
 
 namespace Marivel.Tests.Dialogue;
 
@@ -248,6 +249,23 @@ public sealed class SpeechTests : IDisposable
         }
         game.Pass(1);
         Assert.Equal(1, game.Ask(static () => ((Control)Scenes.FindByName("Hud")!).Opacity));
+    }
+
+    [Fact]
+    public void Whoever_speaks_in_a_lively_box_stays_as_near()
+    {
+        Say("1 Caspar: I know", "7 Caspar (box Lively): Oh");
+        game.WaitFor(() => Box.IsWaiting);
+        var before = Speaker();
+        game.Click(300, 300);
+        game.Pass(0.5);
+        game.WaitFor(() => Box.IsWaiting);
+        game.Pass(0.5);
+        game.Picture("talk-lively");
+        var now = Speaker();
+        Assert.Equal((before.Top, before.Bottom), (now.Top, now.Bottom), static (a, b) => Math.Abs(a.Top - b.Top) < 1 && Math.Abs(a.Bottom - b.Bottom) < 1);
+
+        SKRect Speaker() => game.Ask(static () => Scenes.FindAll<Bust>().Single().OnScreen);
     }
 
     [Fact]
