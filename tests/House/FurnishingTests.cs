@@ -571,6 +571,21 @@ public sealed class FurnishingTests
     }
 
     [Fact]
+    public void The_whole_shelf_takes_pieces_also_when_the_room_has_come_nearer()
+    {
+        using var game = Begin();
+        game.Do(() => Pointer.Wheel(new(1200, 500), new(0, 1)));
+        game.Pass(1.5);
+        var (chair, from) = Find(game, Chair);
+        var shelf = game.Ask(static () => ((Control)Scenes.FindByName("Shelf")!).OnScreen);
+
+        Carry(game, from, new Vector2(shelf.Right - 20, shelf.MidY) - from);
+        game.Pass(1);
+
+        Assert.False(chair.IsAlive);
+    }
+
+    [Fact]
     public void The_wheel_looks_nearer_and_back_at_the_whole_room()
     {
         using var game = Begin();

@@ -152,7 +152,7 @@ public abstract partial class NRoomEditable
         var fits = Grid.Fits(over);
         if (fits)
             lastValid = over;
-        var isOutside = IsOutside(place);
+        var isOutside = IsOutside(place) || IsOverShelf;
         isDoomed = CanDragOut && isOutside;
         piece.SetForDestruction(isDoomed);
         if (isOutside)
@@ -198,6 +198,9 @@ public abstract partial class NRoomEditable
 
         static int Round(float value) => (int)MathF.Round(value);
     }
+
+    /// <summary>It covers a part of the room when one has come nearer.</summary>
+    private static bool IsOverShelf => Pointer.Under(Pointer.Position).Any(static each => each is InventoryShelf);
 
     private bool IsOutside(Vector2 place)
     {
