@@ -15,6 +15,9 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     private bool isComposing;
     private (double Time, Vector2 Place) clicked = (double.NegativeInfinity, default);
 
+    /// <summary>Where the press began that selected all.</summary>
+    private int? grip;
+
     /// <summary>Raised whenever the text changes, by code too.</summary>
     public Signal<string> Changed { get; } = new();
 
@@ -127,7 +130,8 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         // It may have got the keys by itself: the player's first click comes to it all the same.
         var isFirst = !HasFocus || isUntouched;
         Focus();
-        if (SelectsAtFirst && isFirst)
+        grip = SelectsAtFirst && isFirst ? IndexAt(touch) : null;
+        if (grip is not null)
             SelectAll();
         else
             edit.MoveTo(IndexAt(touch), selects: false);
@@ -151,7 +155,13 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     {
     }
 
-    void IDragHandler.OnDrag(PointerEvent touch) => edit.MoveTo(IndexAt(touch), selects: true);
+    void IDragHandler.OnDrag(PointerEvent touch)
+    {
+        edit.Select(grip ?? edit.Anchor, IndexAt(touch));
+        // A hand that only trembled has chosen nothing else.
+        if (grip is not null && edit.From == edit.To)
+            SelectAll();
+    }
 
     void IDragHandler.OnEndDrag(PointerEvent touch)
     {

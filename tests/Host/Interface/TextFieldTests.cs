@@ -54,6 +54,20 @@ public sealed class TextFieldTests : IDisposable
         Assert.Equal("Annabelle", field.Text);
     }
 
+    /// <summary>From its end to its beginning, over its last letters, and by a hand that only trembles.</summary>
+    [Theory]
+    [InlineData(390, 2, "Anna")]
+    [InlineData(76, 390, "RobAnna")]
+    [InlineData(390, 376, "Anna")]
+    public void What_somebody_drags_over_in_a_suggestion_is_replaced(float from, float to, string expected)
+    {
+        field.SelectsAtFirst = true;
+        play.Do(() => field.SetSilently("Robin"));
+        play.Drag(new(from, 40), new(to, 40));
+        play.Type("Anna");
+        Assert.Equal(expected, field.Text);
+    }
+
     [Theory]
     [InlineData(true, "Robin", 60, "Anna")]
     [InlineData(true, "Robin", 390, "Anna")]
