@@ -368,6 +368,14 @@ public sealed class FurnishingTests
             game.Pass(0.2);
             Assert.Equal($"{page} / {pages}", Shelf().Page);
         }
+        // Whoever rolls on through the filters turns none.
+        var filters = game.Ask(static () => Scenes.Find<EditModePopup>()!.Shelf.FurnitureFilterSection.OnScreen);
+        for (var notch = 0; notch < 6; notch++)
+        {
+            game.Do(() => Pointer.Wheel(new(filters.MidX, filters.MidY), new(0, -1)));
+            game.Pass(0.3);
+        }
+        Assert.Equal($"1 / {pages}", Shelf().Page);
         game.Click("Filter_Beds");
         Assert.Equal(("1 / 1", beds), Shelf());
         Assert.False(game.Ask(() => Scenes.Find<EditModePopup>()!.Shelf.NextPageButton.Interactable));

@@ -14,7 +14,9 @@ public sealed class PageWheel(Action<int> turn) : Component, IWheelHandler
 
     public void OnWheel(PointerEvent touch)
     {
-        if (Time.Seconds - turned < SecondsToSee)
+        // Whoever rolls a list beside the pages goes on for a bit when it has come to its end.
+        var isForList = touch.Hit?.FindAbove<ScrollList>() is { } list && list.Offset + list.Rest > 0;
+        if (isForList || Time.Seconds - turned < SecondsToSee)
             return;
         // Touchpads tell of every bit of a notch.
         rolled = rolled * touch.Wheel.Y < 0 ? touch.Wheel.Y : rolled + touch.Wheel.Y;
