@@ -128,6 +128,15 @@ public sealed class FirstDayTests
         Assert.Equal(new Cell(x, y), game.Ask(() => MarivelGameManager.House!.SelectedRoom.Pieces.Single(piece => piece.ItemData.DataName == name).GridCoordinates));
     }
 
+    /// <summary>Else a second sofa flashes up where the first is to go.</summary>
+    [Fact]
+    public void The_shadow_of_a_piece_is_pale_as_soon_as_it_is_there()
+    {
+        using var game = At(ItemsPlacement);
+        game.FollowTheHand(static () => One.Of<MarivelTutorialController>()?.Shown?.Onto is not null);
+        Assert.InRange(game.Ask(static () => ((Furnishing)One.Of<MarivelTutorialController>()!.Shown!.Onto!).Body.Color.Alpha), 1, 128);
+    }
+
     [Theory]
     [InlineData(ItemsPlacement, "honey-plant", 0, 6)]
     [InlineData(BedPlacement, "honey-bed", 4, 1)]

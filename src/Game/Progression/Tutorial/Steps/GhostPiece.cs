@@ -29,6 +29,7 @@ internal sealed class GhostPiece(PlaceableItemController piece, NRoomController 
         var shape = new Furnishing(piece.ItemData.DataName, piece.View) { IsLifted = true };
         shape.Put(at.X, at.Y);
         shape.Body.Look = SpriteLook.Outlined;
+        shape.Body.Color = SKColors.White.WithAlpha(Pale);
         room.ParentOf(default).Add(shape);
         return shape.Add(new GhostPiece(piece, room, at));
     }
