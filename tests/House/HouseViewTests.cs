@@ -84,6 +84,22 @@ public sealed class HouseViewTests
         bool IsSeen() => game.Ask(() => MarivelGameManager.House!.Rooms[0].Owner is { IsActive: true, Parent: Group rooms } && rooms.Opacity > opacity);
     }
 
+    /// <summary>Else the home flashes up between the two.</summary>
+    [Fact]
+    public void The_house_stays_away_while_one_window_follows_another()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => Zell.PopUp.Open("IAP_Container_Popup"));
+        game.Pass(1);
+        game.Do(static () =>
+        {
+            Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+            Zell.PopUp.Open("MapPopup");
+        });
+        Assert.False(game.Ask(static () => MarivelGameManager.House!.Rooms[0].Owner.IsActive));
+    }
+
     /// <summary>Else a bare roof stands before the backdrop for a moment.</summary>
     [Fact]
     public void The_storey_below_leaves_with_the_rooms()

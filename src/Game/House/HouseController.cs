@@ -14,6 +14,9 @@ public sealed partial class HouseController : Component
     private readonly Group roomsContainer = new("Rooms");
     private Tween? leaving;
 
+    /// <summary>The frame in which the rooms came back from behind a window.</summary>
+    private int cameBack;
+
     /// <summary>By the player, who finds the same one selected until they go to another floor.</summary>
     private bool isRoomChosen;
 
@@ -176,7 +179,11 @@ public sealed partial class HouseController : Component
         var isLeaving = !around.House;
         foreach (var part in Parts)
             part?.Touchable = !isLeaving;
-        if (!isLeaving)
+        if (!isLeaving && !building.Active)
+            cameBack = Time.Frame;
+        // Where one window with a backdrop follows another, nobody has seen the house in between: fading now, it would flash.
+        var isUnseen = cameBack == Time.Frame && around.Backdrop is not null && One.Of<BackgroundLayoutController>() is { Container: { IsActive: true, Opacity: 1 } };
+        if (!isLeaving || isUnseen)
         {
             Show(around);
             return;
