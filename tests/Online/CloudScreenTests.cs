@@ -97,6 +97,27 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     }
 
     [Fact]
+    public void Whoever_looks_at_their_password_goes_on_typing_and_mends_what_they_see()
+    {
+        using var game = House.Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => CloudPopups.Present(CloudSaveSignUpController.Name));
+        game.WaitUntilQuiet();
+        game.Type("me@home.example");
+        game.Click("Eye");
+        game.Type("tthree duck");
+        game.Pass(0.5);
+        game.Click("Eye");
+        game.Type("s");
+        var field = game.Ask(static () => (TextField)Scenes.FindByName("Cloud_Password_Input")!);
+        Assert.Equal("tthree ducks", field.Text);
+        var area = game.Ask(() => field.OnScreen);
+        game.Click(area.Left + 20, area.MidY);
+        game.Strike(Key.Delete);
+        Assert.Equal("three ducks", field.Text);
+    }
+
+    [Fact]
     public void Who_saves_where_another_machine_was_faster_gets_its_home_and_hears_of_no_fault()
     {
         var (desk, laptop) = Machine.Two(server.Address);

@@ -48,12 +48,16 @@ internal sealed class FormField : Column
             Width = 72,
             Height = 72,
             Place = Place.Right(8),
+            KeepsFocus = true,
             Children = { new Icon("eye", 60) { Place = Place.Middle(), Opacity = Closed } },
         };
         eye.Changed.Add(isOpen =>
         {
             Input.ShowsPassword = isOpen;
             eye.Find<Icon>()!.Opacity = isOpen ? 1 : Closed;
+            // Whoever looks at their password goes on typing it, and not at the end of their address.
+            if (Screen.Focus != eye)
+                Input.Focus();
         });
         Input.Parent!.Add(eye);
     }
