@@ -131,6 +131,21 @@ public sealed class LivingTests
         Assert.Equal(game.Ask(() => Pictures.Find($"{name}-{view}-over")!.Size), Paper.Used(painted)!.Value.Size);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void Whoever_sits_in_a_deckchair_has_their_legs_over_its_front_bar(int view)
+    {
+        using var game = new Play();
+        game.Do(() =>
+        {
+            var (piece, cover) = (Catalogue.Find("harbour-deckchair"), Pictures.Find($"harbour-deckchair-{view}-over")!);
+            var middle = Iso.Project(Vector3.Transform(new Vector3(0.4f, 0.08f, 0.84f), Iso.Turn(Cells.ViewOf(view), piece.Width, piece.Depth)));
+            using var painted = SKBitmap.FromImage(cover.Load());
+            Assert.Equal(0, painted.GetPixel((int)(cover.Pivot.X + middle.X * cover.PixelsPerUnit), (int)(cover.Pivot.Y + middle.Y * cover.PixelsPerUnit)).Alpha);
+        });
+    }
+
     [Fact]
     public void Nobody_sits_behind_the_light_of_their_own_seat()
     {

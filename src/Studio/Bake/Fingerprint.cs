@@ -40,6 +40,8 @@ public static class Fingerprint
         {
             hash.AppendData(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(part.Mesh.Vertices)));
             Add((part.Place, part.Mesh.Triangles.Count, part.Sheet, part.Over));
+            if (part.Under)
+                Add(part.Under);
             foreach (var material in new[] { part.Stuff, part.Filling }.OfType<Stuff>())
             {
                 Add(((uint)material.Colour, material.Gloss, material.Sharpness, material.Glow, material.Lay, material.Rim));

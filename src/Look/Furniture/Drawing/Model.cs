@@ -162,6 +162,13 @@ public sealed partial class Model(string name, float width, float depth, Stand s
         return this;
     }
 
+    /// <summary>The last solid lies under people.</summary>
+    public Model Under()
+    {
+        parts[^1].Under = true;
+        return this;
+    }
+
     /// <summary>Tips the last solid about the lower edge of its middle: backwards, then sideways, then round.</summary>
     public Model Lean(float back, float side = 0, float round = 0)
     {

@@ -27,7 +27,7 @@ public static class Painter
         foreach (var part in Order.FarToNear(piece.Parts, turn).Where(part => only?.Contains(part) ?? true))
         {
             // Whatever lies on a part that covers people does so, too: a duck on the foam, buttons on a backrest.
-            var covers = portion != Portion.Whole
+            var covers = portion != Portion.Whole && !part.Under
                 && (Covers(piece, part, view, turn)
                     || (!piece.IsBed && !IsSatOn(piece, part) && covering.Exists(under => Order.LiesOn(part, under, turn)))
                     || (!piece.IsBed && tubs.Exists(tub => tub != part && IsOnNearSide(piece, tub, part, turn))));

@@ -14,6 +14,9 @@ public sealed class Part(Mesh mesh, Stuff material, Matrix4x4 place, Body? body 
     /// <summary>Lies over people whatever its place: a quilt, foam.</summary>
     public bool Over { get; set; }
 
+    /// <summary>Lies under people whatever its place: a bar over which their legs hang.</summary>
+    public bool Under { get; set; }
+
     /// <summary>Cloth that a breath of air can fill.</summary>
     public bool Hangs { get; set; }
 

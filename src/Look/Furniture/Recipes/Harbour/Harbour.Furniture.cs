@@ -86,7 +86,7 @@ public static partial class Harbour
             .Box(-0.33f, -0.55f, 0, 0.66f, 1.1f, 0.04f, Striped, 0.015f, 0.03f).Bend(p => Sling(0.7f, p))
             .Box(-0.33f, -0.37f, 0, 0.66f, 0.74f, 0.04f, Striped, 0.015f, 0.03f).Bend(p => Sling(0.2f, p))
             .Spot(0.5f, 0.46f, 0.72f)
-            .Rod(new(0.04f, 0.08f, 0.84f), new(0.96f, 0.08f, 0.84f), 0.045f, Drift)
+            .Rod(new(0.04f, 0.08f, 0.84f), new(0.96f, 0.08f, 0.84f), 0.045f, Drift).Under()
             .Pillow(0.5f, 0.84f, 1.5f, 0.56f, 0.3f, 0.2f, Cloth(Coral)).Lean(-66);
     }
 
