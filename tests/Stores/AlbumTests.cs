@@ -151,6 +151,33 @@ public sealed class AlbumTests
         static bool IsCelebrated() => Album.Owner.FindAll<Confetti>().Exists(static confetti => confetti.IsActive);
     }
 
+    [Fact]
+    public void A_bar_tells_that_there_are_more_sets_and_more_pieces_and_rolls_to_them()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            LevelProgression.PlayerLevel = 15;
+            foreach (var set in WispItemsDatabase.Sets)
+                set.Items[0].GetInventoryItem().AddPersistent(1);
+            Zell.PopUp.Open(FurnitureAlbumPopup.Name);
+        });
+        game.WaitUntilQuiet();
+        Assert.Equal((true, 0), (Roll(-50) > 0, Roll(50)));
+        game.Picture("album-long");
+        game.Click("Honey");
+        game.WaitUntilQuiet();
+        Assert.Equal((true, 0), (Roll(-50) > 0, Roll(50)));
+
+        float Roll(float turns)
+        {
+            game.Wheel("ScrollBar", turns);
+            game.WaitUntilQuiet();
+            return game.Ask(static () => Album.Owner.FindAll<ScrollList>().Single().Offset);
+        }
+    }
+
     private static WispItemData Missing(Play game) => game.Ask(static () =>
     {
         var item = WispItemsDatabase.GetSetByName("Honey")!.Items.Where(static item => item.GetProduct() is { DefaultCurrency: true }).MaxBy(static item => item.Row.Price)!;

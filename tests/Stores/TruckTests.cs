@@ -204,6 +204,20 @@ public sealed class TruckTests
     }
 
     [Fact]
+    public void A_bar_tells_that_there_is_more_to_sell_and_rolls_to_it()
+    {
+        using var game = Home.Of(1);
+        Open(game);
+        var row = game.Ask(static () => Scenes.FindAll<SceneObject>().OfType<TruckItemButton>().First());
+        game.Wheel("ScrollBar", -12);
+        game.WaitUntilQuiet();
+        game.Picture("truck-rolled");
+        Assert.False(row.IsAlive);
+        game.Click("OnLorry");
+        Assert.Null(game.Ask(static () => Scenes.FindByName("ScrollBar")));
+    }
+
+    [Fact]
     public void Things_can_be_dragged_on_to_the_lorry_and_off_again()
     {
         using var game = Home.Of(1);

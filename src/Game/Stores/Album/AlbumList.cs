@@ -6,7 +6,7 @@ namespace Marivel.Game.Stores;
 /// <summary>All sets of which at least one piece is at home, in two tabs.</summary>
 internal sealed class AlbumList : Column
 {
-    private const int Lanes = 3;
+    private const int Lanes = 3, SetsInSight = 2 * Lanes;
     private const float TabsHigh = 88, Gap = 24, CoverHigh = 336, AboveSets = 8;
 
     /// <summary>How far the seal of a complete set looks out over its cover.</summary>
@@ -42,7 +42,7 @@ internal sealed class AlbumList : Column
             row.Add(tab);
         }
         Add(row);
-        Add(new Stack { Grow = 1, Children = { sets, hint } });
+        Add(new Stack { Grow = 1, Children = { sets, new ScrollBar(sets) { Place = Place.AlongRight(-12) }, hint } });
     }
 
     /// <summary>How high it is with all sets in sight.</summary>
@@ -57,6 +57,8 @@ internal sealed class AlbumList : Column
         foreach (var (each, (tab, _)) in topTabs)
             tab.SetSilently(each == type);
         var begun = topTabs[type].Sets.Where(static set => set.ItemsUnlockedByPlayer() > 0).ToList();
+        // Only long lists need room for the bar.
+        sets.Margin = sets.Margin with { Right = begun.Count > SetsInSight ? 48 : 0 };
         sets.Show(begun, set => new FurnitureAlbumSetButton(set, Opened.Raise));
         var rows = Math.Max(1, (begun.Count + Lanes - 1) / Lanes);
         Whole = TabsHigh + Spacing + AboveSets + rows * (CoverHigh + Gap);

@@ -8,7 +8,7 @@ internal sealed class AlbumPage : Row
 {
     private const int Columns = 4;
 
-    private readonly ScrollList pieces = new() { Lanes = Columns, Spacing = 16, ItemLength = 224, Grow = 1, Padding = (6, 8, 6, 8) };
+    private readonly ScrollList pieces = new() { Lanes = Columns, Spacing = 16, ItemLength = 224, Place = Place.Fill, Padding = (6, 8, 6, 8) };
     private readonly Bar progress = new(Palette.Azure, 48);
     private readonly Icon seal = new("accept", 88) { Floats = true, Place = Place.On(1, 0.5f, -24) };
     private IReadOnlyList<WispItemData> items = [];
@@ -21,7 +21,9 @@ internal sealed class AlbumPage : Row
         Active = false;
         Detail = new AlbumDetail(order) { Width = 552 };
         progress.Add(seal);
-        Add(new Column { Spacing = 24, Grow = 1, Margin = (0, 8, 0, 8), Children = { pieces, progress } });
+        // In the gap before the details.
+        var bar = new ScrollBar(pieces) { Place = Place.AlongRight(-44) };
+        Add(new Column { Spacing = 24, Grow = 1, Margin = (0, 8, 0, 8), Children = { new Stack { Grow = 1, Children = { pieces, bar } }, progress } });
         Add(Detail);
     }
 

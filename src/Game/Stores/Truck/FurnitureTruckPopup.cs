@@ -163,7 +163,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
         {
             Skin = Plates.Sheet,
             Place = new(new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(40, 0)),
-            Width = 744,
+            Width = 784,
             Height = 1000,
             Padding = (24, 24, 24, 32),
             Children = { new Column { Spacing = 12, Children = { shelf, sum, new Row { Spacing = 24, Children = { CloseButton!, AcceptButton! } } } } },

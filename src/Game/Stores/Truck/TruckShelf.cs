@@ -7,13 +7,14 @@ namespace Marivel.Game.Stores;
 /// <summary>What stands in no room and would bring money, in five layers. A sixth tab shows what is on the lorry.</summary>
 internal sealed class TruckShelf : Column
 {
-    private const int OnLorry = 5;
+    private const int OnLorry = 5, RowsInSight = 5;
 
     private static readonly string[] icons = ["sofa", "carpet", "clock", "wall", "floor", "truck"];
 
     private readonly Lorry lorry;
     private readonly Tab[] tabs;
     private readonly ScrollList rows = new() { Spacing = 8, ItemLength = 120, Padding = (4, 6, 4, 6), Place = Place.Fill };
+    private readonly ScrollBar bar;
     private readonly Label nothing = new(style: Letters.Note(34)) { TextAlign = Align.Middle, MaxWidth = 520, Place = Place.Middle() };
     private readonly WispItemsListDisplay loaded;
     private ILookup<int, WispItemData> layers = Array.Empty<WispItemData>().ToLookup(static _ => 0);
@@ -32,6 +33,7 @@ internal sealed class TruckShelf : Column
         lorry.Bed.OnItemSpawned.Add(loaded.AddItemToList);
         lorry.Bed.OnItemRemoved.Add(loaded.RemoveItemFromList);
         lorry.Bed.OnSelectionUpdated.Add(Find);
+        bar = new ScrollBar(rows) { Place = Place.AlongRight(-12) };
         Spacing = 16;
         Grow = 1;
         var row = new Row { Content = Align.Stretch, Height = 88 };
@@ -39,7 +41,7 @@ internal sealed class TruckShelf : Column
         foreach (var tab in tabs)
             row.Add(tab);
         Add(row);
-        Add(new Stack { Grow = 1, Children = { rows, loaded, nothing } });
+        Add(new Stack { Grow = 1, Children = { rows, bar, loaded, nothing } });
         Add(new Follow<bool>(() => (layer == OnLorry ? loaded.Items : shown).Count == 0, isEmpty => nothing.Active = isEmpty));
     }
 
@@ -98,10 +100,12 @@ internal sealed class TruckShelf : Column
         layer = tab;
         for (var i = 0; i < tabs.Length; i++)
             tabs[i].SetSilently(i == tab);
-        rows.Active = tab != OnLorry;
+        rows.Active = bar.Active = tab != OnLorry;
         loaded.Active = tab == OnLorry;
         nothing.Key = tab == OnLorry ? "FurnitureTruck_Empty" : "FurnitureTruck_Nothing";
         shown = [.. layers[tab]];
+        // Only long lists need room for the bar.
+        rows.Margin = (0, 0, shown.Count > RowsInSight ? 40 : 0, 0);
         rows.Offset = 0;
         rows.Show(shown, item =>
         {
