@@ -49,6 +49,31 @@ public sealed class ModelRoomTests
     }
 
     [Fact]
+    public void A_bar_tells_that_more_is_on_the_list_than_fits_and_rolls_to_it()
+    {
+        using var game = Open(coins: 0, zirivova: 0);
+        Pick(game, 6);
+        game.WaitUntilQuiet();
+        game.Wheel("ScrollBar", -12);
+        game.WaitUntilQuiet();
+        game.Picture("model-room-long");
+        Assert.True(game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Find<ScrollList>()!.Offset) > 0);
+
+        // Whoever takes one off after the other finds the next cross below the pointer.
+        game.Wheel("ScrollBar", 12);
+        game.WaitUntilQuiet();
+        var cross = Cross();
+        for (var left = 5; left >= 3; left--)
+        {
+            game.Click("Delete");
+            game.WaitUntilQuiet();
+            Assert.Equal((left, cross), (game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked.Count), Cross()));
+        }
+
+        float Cross() => game.Ask(static () => ((Control)Scenes.FindByName("Delete")!).OnScreen.MidX);
+    }
+
+    [Fact]
     public void A_purse_that_is_one_coin_short_buys_nothing_of_the_list()
     {
         using var game = Open(coins: 50_000, zirivova: 500);

@@ -3,6 +3,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Stores;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Stores;
@@ -213,8 +214,9 @@ public sealed class TruckTests
         game.WaitUntilQuiet();
         game.Picture("truck-rolled");
         Assert.False(row.IsAlive);
+        var bar = game.Ask(static () => ((Control)Scenes.FindByName("ScrollBar")!).OnScreen);
         game.Click("OnLorry");
-        Assert.Null(game.Ask(static () => Scenes.FindByName("ScrollBar")));
+        Assert.DoesNotContain(game.Ask(() => Pointer.Under(new(bar.MidX, bar.MidY))), static each => each is ScrollBar);
     }
 
     [Fact]

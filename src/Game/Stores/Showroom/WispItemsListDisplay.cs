@@ -13,7 +13,7 @@ internal sealed class WispItemsListDisplay : Column
     private readonly Func<WispItemData, (WispCurrencies Currency, int Price)> priceOf;
     private readonly Action<WispItemData, int> delete;
     private readonly List<(WispItemData Item, Control Line)> listed = [];
-    private readonly ScrollList lines = new() { Grow = 1, Spacing = 8 };
+    private readonly ScrollList lines = new() { Place = Place.Fill, Spacing = 8 };
     private readonly Price coins = new("coin", 0, Letter) { Active = false }, gems = new("gem", 0, Letter) { Active = false };
     private readonly Row totals;
 
@@ -22,7 +22,10 @@ internal sealed class WispItemsListDisplay : Column
         this.priceOf = priceOf;
         this.delete = delete;
         Spacing = 16;
-        Add(lines);
+        Add(new Stack { Grow = 1, Children = { lines, new ScrollBar(lines) { Place = Place.AlongRight(-12) } } });
+        // Only long lists need room for the bar. Until all is gone they keep it, or the next cross would slip away from the pointer.
+        Add(new Follow<(bool IsLong, bool IsEmpty)>(
+            () => (lines.Offset + lines.Rest > 1, listed.Count == 0), now => lines.Margin = (0, 0, now.IsLong ? 40 : now.IsEmpty ? 0 : lines.Margin.Right, 0)));
         totals = new Row
         {
             Spacing = 32,
