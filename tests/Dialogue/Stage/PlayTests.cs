@@ -2,6 +2,7 @@ using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Look;
 using Marivel.Look.Kit;
 using Marivel.Look.People;
@@ -174,6 +175,25 @@ public class PlayTests
         game.Strike(Key.Space);
         game.Pass(2);
         Assert.Equal((Poses.Dance, Poses.Dance), game.Ask(static () => (Samira.Pose, Actor("Caspar").Pose)));
+    }
+
+    [Fact]
+    public void The_pet_that_comes_by_is_seen_before_those_whose_shoes_it_passes()
+    {
+        using var game = PlayOnStage.Of(2);
+        game.Do(static () =>
+        {
+            PetStoreHelper.AddPet("Dog001", "Rex", PetType.Dog);
+            NSceneManager.ChangeToScene(2, [2030]);
+        });
+        game.WaitFor(static () => Scenes.Find<PetFigure>() is not null);
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWriting: true });
+        Say(game, "do StrollPet\n1 Samira: One");
+        game.WaitFor(static () => Math.Abs(Scenes.Find<PetFigure>()!.Position.X - Samira.Position.X) < 0.05f);
+        game.Picture("play-pet");
+        Assert.IsType<PetFigure>(game.Ask(static () => Pointer.Under(Camera.Main.ScreenPoint(Scenes.Find<PetFigure>()!.WorldPosition + new Vector2(0, 0.2f)))
+            .Select(static each => each.FindAbove<NActivityController>()?.Owner)
+            .First(static who => who is not null)));
     }
 
     private static Figure Samira => Actor("Samira");

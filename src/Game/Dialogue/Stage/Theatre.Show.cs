@@ -18,6 +18,8 @@ public sealed partial class Theatre
             yield break;
         var (from, to) = (frame.Left - 0.5f, frame.Right + 0.5f);
         pet.Owner.Position = new Vector2(from, -0.06f);
+        // It passes before everybody's shoes, but comes and goes behind the wings.
+        ((PetFigure)pet.Owner).Order = PlayStage.BeforePeople - 1;
         ((PetFigure)pet.Owner).Facing = Facing.FrontRight;
         ((PetFigure)pet.Owner).Posture = PetFigure.FirstStep;
         pet.Owner.MoveTo(new Vector2(to, -0.06f), StrollSeconds).Ease(Ease.Linear);
