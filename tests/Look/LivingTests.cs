@@ -52,6 +52,22 @@ public sealed class LivingTests
     }
 
     /// <summary>Round frames cut off what is above.</summary>
+    /// <summary>Beside the cone, as seen from the neck.</summary>
+    [Theory]
+    [InlineData("HairStyle_007", Side.Front, 36, -158, true)]
+    [InlineData("HairStyle_007", Side.Back, 26, -155, true)]
+    [InlineData("HairStyle_005", Side.Front, -34, -155, false)]
+    [InlineData("HairStyle_005", Side.Back, 25, -147, false)]
+    public void A_party_hat_cuts_nothing_off_the_hair_but_hides_the_bun_that_it_sits_on(string hair, Side side, int x, int y, bool isHair)
+    {
+        using var head = new SKBitmap(400, 400);
+        using var canvas = new SKCanvas(head);
+        canvas.Translate(200, 300);
+        foreach (var layer in new Person().Wear(hair, "hat_311").Dress(side).Cutouts.Where(static each => each.Layer.StartsWith("Hair", StringComparison.Ordinal)))
+            layer.Paint(canvas);
+        Assert.Equal(isHair, head.GetPixel(200 + x, 300 + y).Alpha > 128);
+    }
+
     [Fact]
     public void Portraits_show_every_hat_up_to_its_tip()
     {
