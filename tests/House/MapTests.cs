@@ -114,6 +114,23 @@ public sealed class MapTests
         Assert.Equal([0, 1], game.Ask(() => MarivelGameManager.House!.Rooms.Where(room => room.Owner.IsActive).Select(room => room.RoomId).ToArray()));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void The_house_comes_back_with_its_new_room(int rooms)
+    {
+        using var game = Home.Of(rooms);
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            MarivelGameManager.CreateNewRoom(resetActivities: true);
+            NewRoom.Celebrate();
+        });
+        game.Pass(1);
+        game.WaitFor(static () => MarivelGameManager.House!.Rooms[0].Owner.IsActive);
+        Assert.Contains(rooms, game.Ask(static () => MarivelGameManager.House!.Rooms.Where(static room => room.Owner.IsActive).Select(static room => room.RoomId).ToArray()));
+    }
+
     [Fact]
     public void The_gift_in_a_new_room_lies_in_front_on_the_shelf()
     {

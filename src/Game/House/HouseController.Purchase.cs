@@ -8,7 +8,7 @@ public sealed partial class HouseController
     /// <summary>The new room was celebrated: shows the floor that it is on, unless the player looks at the map.</summary>
     public void OnRoomBFDOver()
     {
-        // The map shows it when it is left. Any other window, such as the question to leave, may have opened meanwhile.
+        // The map shows it when it is left.
         if (Zell.PopUp.IsOpen(MapPopup.Name))
             return;
         ShowFloor(HouseFloorsUnlocked - 1);

@@ -29,7 +29,6 @@ internal static class NewRoom
         if (Zell.PopUp.GetPopup<ModalWithClosePopup>(NewRoomReveal.Name) is not { } reveal)
             return;
         reveal.SetonClose(Zell.PopUp.PopNavigationItem);
-        reveal.SetOpenCloseCallbacks(null, static () => MarivelGameManager.House?.OnRoomBFDOver());
         Zell.PopUp.PushNavigationItem(reveal);
     }
 

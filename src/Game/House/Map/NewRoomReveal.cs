@@ -43,6 +43,13 @@ internal sealed class NewRoomReveal : ModalWithClosePopup
         LeaveAfter(Seconds);
     }
 
+    /// <summary>The house comes into view with the new room.</summary>
+    public override void Close()
+    {
+        MarivelGameManager.House?.OnRoomBFDOver();
+        base.Close();
+    }
+
     private Animator Motion(Control screen)
     {
         return new Animator
