@@ -43,6 +43,20 @@ public sealed class CreationTests
         Assert.Equal(("Rex", "Dog001", PetType.Dog), later.Ask(() => PetStoreHelper.GetPets().Select(pet => (pet.PetName, pet.PetConfigName, pet.PetType)).Single()));
     }
 
+    [Fact]
+    public void Nobody_is_dressed_as_somebody_else_before_they_are_seen()
+    {
+        using var game = Begin();
+        game.WaitFor("Heart");
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(static () => IsDressed(Scenes.Find<TutorialUIPopup>()!.Heart.MainActivity)));
+        OpenHeart(game);
+        Assert.True(game.Ask(static () => IsDressed(Scenes.Find<TutorialUIPopup>()!.Heart.MainActivity)));
+
+        static bool IsDressed(NWispActorActivityController actor) =>
+            actor.Owner.FindAll<Sprite>(inactiveToo: true).Exists(static sprite => sprite is { Name: "Face", Picture: not null });
+    }
+
     [Theory]
     [InlineData("en", Facing.FrontRight)]
     [InlineData("ar", Facing.FrontLeft)]

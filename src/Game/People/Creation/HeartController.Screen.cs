@@ -12,6 +12,8 @@ public sealed partial class HeartController
         Heart = new Button("Heart") { Skin = Plates.Clear, Width = Size, Height = Size, Sound = null, Children = { Picture }, OnClick = OnTap };
         HeartAnimator = Beat();
         HeartAnimator.Ended.Add(OnStateEnded);
+        // Once dressed as somebody else, they would be seen so until their own looks are painted.
+        MainActivity.Owner.Active = PartnerActivity.Owner.Active = PetActivity.Owner.Active = false;
         var sparks = new Diorama(Sparks("heart", 16), Sparks("star", 8)) { Place = Place.Fill, BlocksTouches = false, Look = new(0, -0.2f) };
         new Stack("Heart")
         {
