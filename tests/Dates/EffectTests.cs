@@ -43,6 +43,20 @@ public class EffectTests
         float Large() => game.Ask(static () => Evening.Dates.Stage.Display.Pieces.First(static piece => piece.ItemData.DataName == "date-duck-green").Owner.Position.X);
     }
 
+    [Fact]
+    public void The_snail_on_the_wall_begins_its_race_where_it_has_come_to()
+    {
+        using var game = Evening.At("LittleCinema");
+        game.Do(static () => Evening.Dates.Stage.Display.Change("ShadowSnail"));
+        game.Pass(4);
+        var before = Snail();
+        game.Do(static () => Evening.Dates.Stage.Display.Change("SlowestRace"));
+        game.Frame();
+        Assert.InRange(Vector2.Distance(before, Snail()), 0, 0.05f);
+
+        Vector2 Snail() => game.Ask(static () => Scenes.FindByName("shadow-snail")!.WorldPosition);
+    }
+
     [Theory]
     [InlineData("KiteHill", "KiteClimbs", "KiteReturns", "flying-kite")]
     [InlineData("PumpkinBarn", "", "Ghosts", "pumpkin-ghost")]

@@ -116,8 +116,10 @@ internal sealed class SlowestRace() : StageEffect("SlowestRace")
     {
         foreach (var runner in HandShadow.On(stage))
         {
+            // From where it is on its way along the wall: no snail leaps to its end.
+            var start = far * (runner.Position.X / far.X);
             runner.FinishTweens();
-            var start = runner.Position;
+            runner.Position = start;
             runner.Count(0, 1, Seconds, part => runner.Position = start + far * part + new Vector2(0, Crawl * MathF.Abs(MathF.Sin(part * 12 * MathF.PI)))).Ease(Ease.Linear);
         }
     }
