@@ -199,8 +199,8 @@ public abstract partial class NRoomEditable
         static int Round(float value) => (int)MathF.Round(value);
     }
 
-    /// <summary>It covers a part of the room when one has come nearer.</summary>
-    private static bool IsOverShelf => Pointer.Under(Pointer.Position).Any(static each => each is InventoryShelf);
+    /// <summary>The shelf covers a part of the room when one has come nearer.</summary>
+    private static bool IsOverShelf => Pointer.Under(Pointer.Position).Any(static each => each is Panel);
 
     private bool IsOutside(Vector2 place)
     {
