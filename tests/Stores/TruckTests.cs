@@ -36,11 +36,7 @@ public sealed class TruckTests
     [Fact]
     public void The_purse_counts_the_coins_that_fly_into_it()
     {
-        using var game = Home.Of(1);
-        Own(game, "honey-sofa", total: 3, left: 2);
-        Open(game);
-        game.Click("Load");
-        game.Pass(0.8);
+        using var game = WithSofaOnLorry();
         var (coins, value) = game.Ask(static () => (UICurrencyController.RaraCoins, Bed.GetTotalPayout()));
         game.Click("Sell");
         game.Pass(0.3);
@@ -54,11 +50,7 @@ public sealed class TruckTests
     [Fact]
     public void The_street_stands_still_as_the_purse_comes()
     {
-        using var game = Home.Of(1);
-        Own(game, "honey-sofa", total: 3, left: 2);
-        Open(game);
-        game.Click("Load");
-        game.Pass(0.8);
+        using var game = WithSofaOnLorry();
         var street = Street();
         game.Click("Sell");
         Assert.Equal(street, Street());
@@ -331,6 +323,16 @@ public sealed class TruckTests
 
     private static (int Coins, int Total, int Left) Stock(Play game, WispItemData item) =>
         game.Ask(() => (UICurrencyController.RaraCoins, UserInventoryController.GetItem(item.Guid)!.Total, UserInventoryController.GetItem(item.Guid)!.Left));
+
+    private static Play WithSofaOnLorry()
+    {
+        var game = Home.Of(1);
+        Own(game, "honey-sofa", total: 3, left: 2);
+        Open(game);
+        game.Click("Load");
+        game.Pass(0.8);
+        return game;
+    }
 
     private static WispItemData Own(Play game, string name, int total, int left) => game.Ask(() =>
     {

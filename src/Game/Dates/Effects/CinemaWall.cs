@@ -41,7 +41,7 @@ internal abstract class HandShadow(string name, string picture) : StageEffect(na
     private const float Size = 0.86f, FadeSeconds = 0.4f;
 
     /// <summary>One cell to the right along the wall.</summary>
-    protected static readonly Vector2 Along = new(0.5f, 0.25f);
+    internal static readonly Vector2 Along = new(0.5f, 0.25f);
 
     protected virtual Vector2 Place => Along * 1.1f;
 
@@ -110,17 +110,16 @@ internal sealed class SlowestRace() : StageEffect("SlowestRace")
 {
     private const float Seconds = 6, Crawl = 0.04f;
 
-    private static readonly Vector2 far = new(0.5f, 0.25f);
-
     public override void Play(EventRoomDisplay stage)
     {
+        var along = HandShadow.Along;
         foreach (var runner in HandShadow.On(stage))
         {
             // From where it is on its way along the wall: no snail leaps to its end.
-            var start = far * (runner.Position.X / far.X);
+            var start = along * (runner.Position.X / along.X);
             runner.FinishTweens();
             runner.Position = start;
-            runner.Count(0, 1, Seconds, part => runner.Position = start + far * part + new Vector2(0, Crawl * MathF.Abs(MathF.Sin(part * 12 * MathF.PI)))).Ease(Ease.Linear);
+            runner.Count(0, 1, Seconds, part => runner.Position = start + along * part + new Vector2(0, Crawl * MathF.Abs(MathF.Sin(part * 12 * MathF.PI)))).Ease(Ease.Linear);
         }
     }
 }

@@ -26,9 +26,10 @@ internal static class NewRoom
     public static void Celebrate()
     {
         MarivelGameManager.CancelReload();
-        if (Zell.PopUp.GetPopup<ModalWithClosePopup>(NewRoomReveal.Name) is not { } reveal)
+        if (Zell.PopUp.GetPopup<NewRoomReveal>(NewRoomReveal.Name) is not { } reveal)
             return;
         reveal.SetonClose(Zell.PopUp.PopNavigationItem);
+        reveal.Leaving = static () => MarivelGameManager.House?.OnRoomBFDOver();
         Zell.PopUp.PushNavigationItem(reveal);
     }
 

@@ -35,6 +35,9 @@ internal sealed class NewRoomReveal : ModalWithClosePopup
         new Stack { Place = Place.Fill, Children = { screen } }.With(this, Motion(screen));
     }
 
+    /// <summary>Called as it begins to close, so that the house comes into view with the new room.</summary>
+    public Action? Leaving { get; set; }
+
     public override void Open()
     {
         base.Open();
@@ -43,10 +46,9 @@ internal sealed class NewRoomReveal : ModalWithClosePopup
         LeaveAfter(Seconds);
     }
 
-    /// <summary>The house comes into view with the new room.</summary>
     public override void Close()
     {
-        MarivelGameManager.House?.OnRoomBFDOver();
+        Leaving?.Invoke();
         base.Close();
     }
 

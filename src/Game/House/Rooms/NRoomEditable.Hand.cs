@@ -32,6 +32,9 @@ public abstract partial class NRoomEditable
     /// <summary>Whether the selected piece hangs under the pointer.</summary>
     public bool PlaceableGrabbed { get; private set; }
 
+    /// <summary>The shelf covers a part of the room when one has come nearer.</summary>
+    private static bool IsOverShelf => Pointer.Under(Pointer.Position).Any(static each => each is Panel);
+
     /// <summary>Whether the pointer is too far from where it went down for a tap.</summary>
     private bool HasMoved => Vector2.Distance(pressedAt, Pointer.Position) >= TapDistance;
 
@@ -198,9 +201,6 @@ public abstract partial class NRoomEditable
 
         static int Round(float value) => (int)MathF.Round(value);
     }
-
-    /// <summary>The shelf covers a part of the room when one has come nearer.</summary>
-    private static bool IsOverShelf => Pointer.Under(Pointer.Position).Any(static each => each is Panel);
 
     private bool IsOutside(Vector2 place)
     {
