@@ -25,6 +25,19 @@ public sealed class QuestListTests
     }
 
     [Fact]
+    public void A_list_that_something_covered_at_midnight_shows_the_new_quests()
+    {
+        using var game = Begin("2024-03-05 23:59:40");
+        game.Click("Hud_Quests");
+        game.Click("QuestLevel");
+        game.Pass(25);
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.Equal(game.Ask(Names), game.Ask(static () => string.Join(' ', Scenes.FindAll<QuestContainer>().Select(static row => row.Name))));
+        Assert.Contains("23h", game.Ask(static () => Scenes.Find<QuestsPopup>()!.DisplayTimer.Label.Text));
+    }
+
+    [Fact]
     public void Rewards_are_in_the_save_as_they_are_claimed_and_the_last_one_wakes_the_bonus()
     {
         using var game = Begin();

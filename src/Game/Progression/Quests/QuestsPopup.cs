@@ -74,10 +74,22 @@ public sealed class QuestsPopup : ModalWithClosePopup
         Next = static () => QuestRenewal.Next,
     });
 
+    /// <summary>The day may also end while something covers the list.</summary>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        QuestRenewal.Renewed.Add(Setup);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        QuestRenewal.Renewed.Remove(Setup);
+    }
+
     protected override void OnEnable()
     {
         base.OnEnable();
-        QuestRenewal.Renewed.Add(Setup);
         QuestClaims.Claimed.Add(OnClaimed);
         QuestManager.OnQuestProgressed.Add(OnProgressed);
     }
@@ -85,7 +97,6 @@ public sealed class QuestsPopup : ModalWithClosePopup
     protected override void OnDisable()
     {
         base.OnDisable();
-        QuestRenewal.Renewed.Remove(Setup);
         QuestClaims.Claimed.Remove(OnClaimed);
         QuestManager.OnQuestProgressed.Remove(OnProgressed);
     }
