@@ -373,6 +373,38 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Nobody_stands_before_the_basket_that_is_photographed_though_another_stands_elsewhere()
+    {
+        using var game = Begin();
+        var basket = game.Ask(static () =>
+        {
+            PetStoreHelper.AddPet("Dog001", "Rex", PetType.Dog);
+            PetStoreHelper.AddPet("Cat001", "Mimi", PetType.Cat);
+            var rooms = MarivelGameManager.RoomSavedData!;
+            var beds = FirstPet.Beds;
+            rooms.Layouts[0] = new NRoomLayout
+            {
+                Placeables =
+                [
+                    new() { PlaceableGUID = beds[1].UniqueID, GridPosition = new(5, 0), View = 3 },
+                    new() { PlaceableGUID = beds[0].UniqueID, GridPosition = new(5, 6) },
+                ],
+            };
+            MarivelGameManager.RoomSavedData = rooms;
+            MarivelGameManager.House!.ShowAnew();
+            return beds[0];
+        });
+        game.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPedBed), 20);
+        game.Pass(1.8);
+        game.Picture("hint-basket-seen");
+        Assert.True(game.Ask(() =>
+        {
+            var piece = MarivelGameManager.House!.SelectedRoom.Pieces.Single(each => each.ItemData == basket);
+            return Pointer.Under(Camera.Main.ScreenPoint(piece.Owner.WorldPosition + piece.Middle)) is [var top, ..] && top.IsBelow(piece.Owner);
+        }));
+    }
+
+    [Fact]
     public void What_the_player_has_found_is_never_explained()
     {
         using var game = Home.Of(2);

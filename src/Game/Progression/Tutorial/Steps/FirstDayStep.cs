@@ -68,7 +68,8 @@ public abstract class FirstDayStep(TutorialKeys key, string talk) : TutorialBloc
 
     private static Cell[] CouplesPlace()
     {
-        var basket = House.SelectedRoom.FloorPlaceables.FirstOrDefault(static piece => FirstPet.Beds.Contains(piece.ItemData));
+        // Of several, the pet lies in the last.
+        var basket = House.SelectedRoom.FloorPlaceables.LastOrDefault(static piece => FirstPet.Beds.Contains(piece.ItemData));
         return couplesPlaces.FirstOrDefault(pair => basket is null || !pair.Any(place => Hides(place, basket.Footprint))) ?? couplesPlaces[0];
     }
 
