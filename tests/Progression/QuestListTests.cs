@@ -123,6 +123,27 @@ public sealed class QuestListTests
     }
 
     [Fact]
+    public void Two_fingers_on_the_button_for_other_quests_are_asked_once()
+    {
+        using var game = Begin();
+        game.Do(static () => UICurrencyController.Dollars = 10);
+        game.Click("Hud_Quests");
+        game.WaitUntilQuiet();
+        game.Do(static () =>
+        {
+            var button = ((Control)Scenes.FindByName("Reload")!).OnScreen;
+            foreach (var finger in new[] { 0, 1 })
+                Pointer.Press(new(button.MidX + 20 * finger, button.MidY), finger);
+            foreach (var finger in new[] { 0, 1 })
+                Pointer.Release(new(button.MidX + 20 * finger, button.MidY), finger);
+        });
+        game.Pass(1);
+        game.Click("Pay");
+        game.WaitUntilQuiet();
+        Assert.Equal((5, true), game.Ask(static () => (UICurrencyController.Dollars, Zell.PopUp.Top is QuestsPopup)));
+    }
+
+    [Fact]
     public void Nobody_pays_for_quests_that_midnight_has_just_brought()
     {
         using var game = Begin("2024-03-05 23:59:40");

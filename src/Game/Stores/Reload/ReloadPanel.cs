@@ -29,6 +29,9 @@ public sealed class ReloadPanel : ModalWithClosePopup
 
     public static void Open(Offer offer)
     {
+        // Two fingers on the same button mean one question: whoever answered a second one would pay again.
+        if (Zell.PopUp.Top is ReloadPanel)
+            return;
         var panel = Zell.PopUp.GetPopup<ReloadPanel>(Name)!;
         panel.SetonClose(Zell.PopUp.PopPresentedNavigationItem);
         panel.loss.Key = offer.LossKey;
