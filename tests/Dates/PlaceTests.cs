@@ -2,6 +2,7 @@ using Marivel.Game.Dates;
 using Marivel.Game.Dialogue;
 using Marivel.Game.Memories;
 using Marivel.Look;
+using Marivel.Tests.House;
 
 namespace Marivel.Tests.Dates;
 
@@ -19,6 +20,18 @@ public class PlaceTests
             if (Environment.GetEnvironmentVariable("DATE_PICTURES") is not null)
                 there.Picture(place.RoomName);
         }
+    }
+
+    [Fact]
+    public void Whoever_has_looked_up_at_home_sees_nothing_above_the_sky_as_they_come_outdoors()
+    {
+        using var game = Home.Of(2);
+        game.Pass(2);
+        game.Drag(new(960, 200), new(960, 1000));
+        game.Do(static () => Evening.Dates.Visit(EventRoomDataDatabase.FindRoomByName("KiteHill")!));
+        game.Frame();
+        var (highest, painted) = game.Ask(static () => (Camera.Main.Position.Y + Camera.Main.Size, Evening.Dates.Stage.Display.View!.Value.Bottom));
+        Assert.InRange(highest, 0, painted);
     }
 
     [Fact]

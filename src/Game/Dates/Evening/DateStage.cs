@@ -80,6 +80,9 @@ public sealed class DateStage : Group
     public void DropIn(Action landed)
     {
         Show(true);
+        // Whoever looked up at home would come past the picture's upper edge.
+        if (Display.View is not null)
+            Camera.Main.FinishTweens();
         Display.Change(Display.Place!.RoomName);
         SceneObject falling = Display.Place!.Outdoors is null ? this : Display.Room;
         falling.Position = new Vector2(0, DropHeight);
