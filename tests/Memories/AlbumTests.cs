@@ -210,6 +210,35 @@ public sealed class AlbumTests
         Assert.Empty(desktop.Shared);
     }
 
+    /// <summary>In a home from another device the memories' pictures are taken anew as the album opens.</summary>
+    [Fact]
+    public void Pictures_that_are_taken_anew_while_one_photo_is_looked_at_are_in_the_album_afterwards()
+    {
+        using var game = Begin(0);
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Do(static () =>
+        {
+            for (var memory = 0; memory < 9; memory++)
+                MarivelGameManager.Moments.SetVarsForNormalMoment();
+        });
+        game.Pass(5);
+        game.Do(static () =>
+        {
+            foreach (var memory in MomentMemory.All)
+                File.Delete(SystemPicture.GetTextureFileSavePath(memory.File));
+            Zell.PopUp.Open("MemoriesPopup");
+        });
+        game.Frame();
+        game.Frame();
+        game.Do(static () => Scenes.Find<MemoriesRowCellView>()!.Clicked.Raise());
+        game.Pass(5);
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Pass(1);
+        Assert.All(game.Ask(static () => Scenes.FindAll<Photo>().Select(static photo => photo.Print.IsBlank).ToArray()), Assert.False);
+    }
+
     [Fact]
     public void Long_names_leave_the_photo_on_a_card_free()
     {

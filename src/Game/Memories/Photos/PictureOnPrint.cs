@@ -28,6 +28,9 @@ internal sealed class PictureOnPrint(Memory memory, Print print) : Component
     {
         SystemPicture.Written.Add(OnWritten);
         inView.Value.Add(this);
+        // It may have been written while another window hid the print.
+        if (print.IsBlank)
+            shown = default;
     }
 
     protected override void OnDisable()
