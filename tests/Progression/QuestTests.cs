@@ -65,15 +65,20 @@ public sealed class QuestTests
         }
     }
 
-    [Fact]
-    public void Nobody_is_asked_to_put_up_a_wallpaper_they_do_not_have()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Nobody_is_asked_to_put_up_a_wallpaper_they_do_not_have(int rooms)
     {
         using var play = new Play(MarivelProgram.Start);
-        // Of the one on the wall a second roll is no other.
-        play.Do(static () =>
+        // Of the one on the wall a second roll is no other, whatever another room has.
+        play.Do(() =>
         {
-            foreach (var material in MarivelGameManager.RoomSavedData!.Layouts[0].Items().OfType<MaterialItemData>())
+            var own = MarivelGameManager.RoomSavedData!.Layouts[0];
+            foreach (var material in own.Items().OfType<MaterialItemData>())
                 material.GetInventoryItem().AddPersistent(1);
+            var others = WispItemsDatabase.Sets.SelectMany(static set => set.ShowRoomList).Skip(1).Take(rooms - 1);
+            MarivelGameManager.RoomSavedData = new NRoomsData { Layouts = [own, .. others.Select(static room => room.Layout)] };
         });
         for (var reload = 0; reload < 20; reload++)
         {

@@ -47,12 +47,12 @@ public static class QuestRenewal
         nextQuestsReload.Value = next > NTimeManager.CurrentTime ? next : next.AddDays(1);
     }
 
-    /// <summary>Nobody is asked to put up a wallpaper who has none but the one on the wall, or to find more in a spotless street than there is.</summary>
+    /// <summary>Nobody is asked to put up a wallpaper who has none but those on the walls, or to find more in a spotless street than there is.</summary>
     private static IEnumerable<QuestData> OutOfReach()
     {
         var rooms = MarivelGameManager.RoomSavedData?.Layouts ?? [];
         var spare = WispItemsDatabase.GetAllItemsOfType<MaterialItemData>()
-            .Where(each => UserInventoryController.GetItem(each.Guid) is { Left: > 0 } && !rooms.TrueForAll(room => room.Items().Contains(each)))
+            .Where(each => UserInventoryController.GetItem(each.Guid) is { Left: > 0 } && !rooms.Exists(room => room.Items().Contains(each)))
             .Select(static each => each.Type)
             .ToHashSet();
         return
