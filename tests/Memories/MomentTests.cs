@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
@@ -130,6 +131,23 @@ public sealed class MomentTests
             var room = One.Of<MomentsCreator>()!.Owner.FindAll<Furnishing>().ConvertAll(static piece => piece.Name);
             Assert.Contains("honey-brass-bed", room);
             Assert.DoesNotContain("honey-bed", room);
+            Assert.Single(room, "honey-cat-basket");
+        });
+    }
+
+    [Fact]
+    public void A_pet_is_photographed_in_the_room_where_its_basket_stands()
+    {
+        using var game = Home.Of(3);
+        game.Pass(1);
+        game.Do(static () =>
+        {
+            var rooms = MarivelGameManager.RoomSavedData!;
+            rooms.Layouts[1].Placeables.Add(new() { PlaceableGUID = FirstPet.Beds[0].UniqueID });
+            MarivelGameManager.RoomSavedData = rooms;
+            One.Of<MomentsCreator>()!.LoadMoment(Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + "FirstCat")!);
+            var room = One.Of<MomentsCreator>()!.Owner.FindAll<Furnishing>().ConvertAll(static piece => piece.Name);
+            Assert.Contains("sorbet-bed", room);
             Assert.Single(room, "honey-cat-basket");
         });
     }

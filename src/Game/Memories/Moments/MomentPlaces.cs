@@ -10,7 +10,7 @@ internal static class MomentPlaces
 {
     public const string Garden = "garden";
 
-    /// <summary>The player's first room as it is furnished now.</summary>
+    /// <summary>The player's first room as it is furnished now, or the one where what the memory brings has its place, such as a pet's basket.</summary>
     public const string Home = "home";
 
     private const string Roadside = "roadside";
@@ -83,14 +83,20 @@ internal static class MomentPlaces
         ? (room with { Pieces = [.. room.Pieces.Where(piece => !layout.CarriedOut.Contains(piece.Id))] }).Layout
         : null;
 
-    private static NRoomLayout? OwnRoom(NMomentLayout layout) => MarivelGameManager.RoomSavedData is { Layouts: [var own, ..] }
-        ? new() { Placeables = [.. own.Placeables.Where(piece => !IsInTheWay(piece, layout))], WallpaperGUID = own.WallpaperGUID, FloorGUID = own.FloorGUID }
-        : null;
+    private static NRoomLayout? OwnRoom(NMomentLayout layout)
+    {
+        if (MarivelGameManager.RoomSavedData is not { Layouts: [var first, ..] rooms })
+            return null;
+        var own = rooms.FindLast(room => room.Placeables.Exists(piece => Brings(layout, piece.Item()))) ?? first;
+        return new() { Placeables = [.. own.Placeables.Where(piece => !IsInTheWay(piece, layout))], WallpaperGUID = own.WallpaperGUID, FloorGUID = own.FloorGUID };
+    }
+
+    private static bool Brings(NMomentLayout layout, PlaceableItemData? piece) => layout.Filters.Any(filter => filter.FilterID == piece?.DataName);
 
     /// <summary>Nobody knows how a player furnishes: what stands in front of anybody is carried out, and so is what the memory brings itself.</summary>
     private static bool IsInTheWay(SavedPlaceableData saved, NMomentLayout layout)
     {
-        if (saved.Item() is not { } piece || layout.Filters.Any(filter => filter.FilterID == piece.DataName))
+        if (saved.Item() is not { } piece || Brings(layout, piece))
             return true;
         return piece.Type == PlaceableType.Floor && Footprint.Of(piece, saved.GridPosition, saved.View).Cells.Any(cell =>
             layout.CharacterActivities.Select(static each => each.LocalPosition)
