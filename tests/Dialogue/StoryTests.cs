@@ -24,6 +24,22 @@ public sealed class StoryTests
         }
     }
 
+    /// <summary>Whoever greets them once a visit hears nothing but their story, and this in between would come too late.</summary>
+    [Theory]
+    [InlineData("Mei", 15, 31)]
+    [InlineData("Paloma", 13, 29)]
+    public void Neighbours_begin_something_before_they_tell_what_came_of_it(string neighbour, int begun, int done)
+    {
+        using var game = Talk.InHouse();
+        var told = game.Ask(() => Enumerable.Range(0, 9).Select(visit =>
+        {
+            SaveManager.SetPersistentVariable("Story", neighbour, visit);
+            var talk = NarrativeAssets.GetActiveFlowchart(neighbour)!;
+            return ZellSay.NumberOf(talk.Draw(talk.FindBlock("Chat")!).OfType<ZellSay>().First().Wordings[0]);
+        }).ToList());
+        Assert.Equal(told.IndexOf(done) - 1, told.IndexOf(begun));
+    }
+
     [Fact]
     public void What_the_cat_owned_up_to_is_the_next_thing_the_partner_talks_about()
     {
