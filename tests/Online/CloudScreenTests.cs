@@ -118,6 +118,28 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     }
 
     [Fact]
+    public void Whoever_looks_at_a_password_that_was_refused_mends_one_letter_of_it()
+    {
+        using var game = House.Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => CloudPopups.Present(CloudSaveLogInController.Name));
+        game.WaitUntilQuiet();
+        game.Type("me@home.example");
+        game.Strike(Key.Enter);
+        game.Type("three duckss");
+        game.Strike(Key.Enter);
+        var field = game.Ask(static () => (TextField)Scenes.FindByName("Cloud_Password_Input")!);
+        game.WaitForOthers(() => field.HasFocus && field.IsInteractable);
+        Assert.Equal("three duckss", field.SelectedText);
+        game.Click("Eye");
+        game.Pass(0.6);
+        var area = game.Ask(() => field.OnScreen);
+        game.Click(area.MidX, area.MidY);
+        game.Strike(Key.Backspace);
+        Assert.Equal("three ducks", field.Text);
+    }
+
+    [Fact]
     public void Who_saves_where_another_machine_was_faster_gets_its_home_and_hears_of_no_fault()
     {
         var (desk, laptop) = Machine.Two(server.Address);

@@ -130,7 +130,8 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         // It may have got the keys by itself: the player's first click comes to it all the same.
         var isFirst = !HasFocus || isUntouched;
         Focus();
-        grip = SelectsAtFirst && isFirst ? IndexAt(touch) : null;
+        // Whoever can read their password clicks where they want to mend it.
+        grip = SelectsAtFirst && isFirst && !ShowsPassword ? IndexAt(touch) : null;
         if (grip is not null)
             SelectAll();
         else
