@@ -152,6 +152,21 @@ public sealed class AlbumTests
     }
 
     [Fact]
+    public void New_pieces_come_into_colour_soon_after_one_has_rolled_to_them()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => Zell.PopUp.Open(FurnitureAlbumPopup.Name));
+        game.WaitUntilQuiet();
+        game.Click("Honey");
+        game.Pass(2);
+        game.Wheel("ScrollBar", -50);
+        game.Pass(1.8);
+        game.Picture("album-rolled-to-new");
+        Assert.DoesNotContain(game.Ask(static () => Album.Owner.FindAll<Thing>()), static thing => thing.Silhouette is not null);
+    }
+
+    [Fact]
     public void A_bar_tells_that_there_are_more_sets_and_more_pieces_and_rolls_to_them()
     {
         using var game = Home.Of(1);

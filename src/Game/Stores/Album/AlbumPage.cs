@@ -42,9 +42,12 @@ internal sealed class AlbumPage : Row
         progress.Label.Text = $"{owned} / {set.ItemCount}";
         seal.Active = isFull;
         chosen = first;
-        var turn = 0;
+        var (turn, frame) = (0, 0);
         pieces.Show(items, item =>
         {
+            // Whoever rolls on doesn't wait for the turns of all those above.
+            if (frame != Time.Frame)
+                (turn, frame) = (0, Time.Frame);
             var button = new FurnitureAlbumItemButton(item, arrived.Remove(item) ? turn++ : null, Choose);
             button.SetSilently(item == chosen);
             return button;
