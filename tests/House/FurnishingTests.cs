@@ -594,6 +594,23 @@ public sealed class FurnishingTests
     }
 
     [Fact]
+    public void A_notice_over_the_room_takes_no_pieces()
+    {
+        using var game = Begin();
+        game.Do(() => Pointer.Wheel(new(960, 300), new(0, 1)));
+        game.Pass(1.5);
+        game.Do(static () => Toasts.Say("Your chair stands here", seconds: 20));
+        game.Pass(1);
+        var (chair, from) = Find(game, Chair);
+        var sign = game.Ask(static () => Scenes.Find<Toast>()!.Find<Icon>()!.OnScreen);
+
+        Carry(game, from, new Vector2(sign.MidX, sign.MidY) - from);
+        game.Pass(1);
+
+        Assert.True(chair.IsAlive);
+    }
+
+    [Fact]
     public void The_wheel_looks_nearer_and_back_at_the_whole_room()
     {
         using var game = Begin();
