@@ -99,11 +99,7 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     [Fact]
     public void Whoever_looks_at_their_password_goes_on_typing_and_mends_what_they_see()
     {
-        using var game = House.Home.Of(1);
-        game.Pass(2);
-        game.Do(static () => CloudPopups.Present(CloudSaveSignUpController.Name));
-        game.WaitUntilQuiet();
-        game.Type("me@home.example");
+        using var game = BeginForm(CloudSaveSignUpController.Name);
         game.Click("Eye");
         game.Type("tthree duck");
         game.Pass(0.5);
@@ -120,11 +116,7 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     [Fact]
     public void Whoever_looks_at_a_password_that_was_refused_mends_one_letter_of_it()
     {
-        using var game = House.Home.Of(1);
-        game.Pass(2);
-        game.Do(static () => CloudPopups.Present(CloudSaveLogInController.Name));
-        game.WaitUntilQuiet();
-        game.Type("me@home.example");
+        using var game = BeginForm(CloudSaveLogInController.Name);
         game.Strike(Key.Enter);
         game.Type("three duckss");
         game.Strike(Key.Enter);
@@ -571,6 +563,17 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
         game.Click("Create account");
         here.Settle();
         Assert.NotNull(game.Ask(static () => Scenes.FindAll<Label>().Find(static label => label.Text == Localization.Get("on_email_in_use"))));
+    }
+
+    /// <summary>At home, with an account's window open and the address typed.</summary>
+    private static Play BeginForm(string window)
+    {
+        var game = House.Home.Of(1);
+        game.Pass(2);
+        game.Do(() => CloudPopups.Present(window));
+        game.WaitUntilQuiet();
+        game.Type("me@home.example");
+        return game;
     }
 
     /// <summary>The game's data, with one key more.</summary>
