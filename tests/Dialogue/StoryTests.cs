@@ -28,6 +28,7 @@ public sealed class StoryTests
     [Theory]
     [InlineData("Mei", 15, 31)]
     [InlineData("Paloma", 13, 29)]
+    [InlineData("Caspar", 2, 28)]
     public void Neighbours_begin_something_before_they_tell_what_came_of_it(string neighbour, int begun, int done)
     {
         using var game = Talk.InHouse();
@@ -37,6 +38,7 @@ public sealed class StoryTests
             var talk = NarrativeAssets.GetActiveFlowchart(neighbour)!;
             return ZellSay.NumberOf(talk.Draw(talk.FindBlock("Chat")!).OfType<ZellSay>().First().Wordings[0]);
         }).ToList());
+        Assert.Contains(begun, told);
         Assert.Equal(told.IndexOf(done) - 1, told.IndexOf(begun));
     }
 
