@@ -175,6 +175,17 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Nobody_explains_anything_while_the_first_fireworks_of_the_year_are_seen()
+    {
+        using var game = Home.Of(1, "2024-12-31 23:59:40");
+        game.WaitFor("TopBar");
+        game.Do(static () => UICurrencyController.Dollars = 500);
+        game.WaitFor(static () => Announcements.IsYearBeginning);
+        game.WaitFor(static () => !Announcements.IsYearBeginning || TutorialManager.AnyTriggered());
+        Assert.False(game.Ask(TutorialManager.AnyTriggered));
+    }
+
+    [Fact]
     public void Levels_and_new_furniture_are_explained_where_they_are()
     {
         using var game = Begin();
