@@ -593,16 +593,24 @@ public sealed class FurnishingTests
         Assert.False(chair.IsAlive);
     }
 
-    [Fact]
-    public void A_notice_over_the_room_takes_no_pieces()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_notice_over_the_room_takes_no_pieces(bool isSpoken)
     {
         using var game = Begin();
         game.Do(() => Pointer.Wheel(new(960, 300), new(0, 1)));
         game.Pass(1.5);
-        game.Do(static () => Toasts.Say("Your chair stands here", seconds: 20));
+        game.Do(() =>
+        {
+            if (isSpoken)
+                NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Extended_Gacha")!, "OnBFDOver");
+            else
+                Toasts.Say("Your chair stands here", seconds: 20);
+        });
         game.Pass(1);
         var (chair, from) = Find(game, Chair);
-        var sign = game.Ask(static () => Scenes.Find<Toast>()!.Find<Icon>()!.OnScreen);
+        var sign = game.Ask(() => (isSpoken ? (Control)Scenes.FindByName("ReadOn")! : Scenes.Find<Toast>()!.Find<Icon>()!).OnScreen);
 
         Carry(game, from, new Vector2(sign.MidX, sign.MidY) - from);
         game.Pass(1);
