@@ -24,7 +24,7 @@ public sealed class Toast : Button
         {
             Spacing = 20,
             Items = Align.Middle,
-            Children = { new Panel { Skin = Plates.Plain(Palette.Ivory, 34), Width = 68, Height = 68, Padding = 6, BlocksTouches = false, Children = { icon } }, text },
+            Children = { new Panel { Skin = Plates.Plain(Palette.Ivory, 34), Width = 68, Height = 68, Padding = 6, Children = { icon } }, text },
         });
         Clicked.Add(OnRead);
     }

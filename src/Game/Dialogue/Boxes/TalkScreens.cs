@@ -137,7 +137,7 @@ public static class TalkScreens
         var text = new Label(style: Letters.Body(34)) { Place = Place.Fill, Margin = (156, 0, 0, 0) };
         var name = new Label(style: Letters.On(Style.Calm, 26)) { OneLine = true };
         var tag = new Panel("NamePlate") { Skin = Plates.Name(Style.Calm.Body), Height = 52, Place = Place.TopLeft(200, -26), BlocksTouches = false, Children = { name } };
-        var plate = new Panel("Speech") { Skin = Plates.Speech, Padding = (40, 28, 40, 24), Place = Place.Fill, BlocksTouches = false, Children = { text } };
+        var plate = new Panel("Speech") { Skin = Plates.Speech, Padding = (40, 28, 40, 24), Place = Place.Fill, Children = { text } };
         var click = new Button("ReadOn") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
         var box = new Stack("Box")
         {

@@ -5,7 +5,7 @@ using Marivel.Look.Kit;
 namespace Marivel.Game.House;
 
 /// <summary>Lies beside a room that is being furnished: five layers, their filters, and the pieces page by page.</summary>
-public sealed class InventoryShelf : Panel
+public sealed class InventoryShelf : Panel, IShelf
 {
     /// <summary>How much of the screen it takes, with the room around it.</summary>
     public const float Breadth = Wide + 80;

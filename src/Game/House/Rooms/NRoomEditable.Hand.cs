@@ -33,7 +33,7 @@ public abstract partial class NRoomEditable
     public bool PlaceableGrabbed { get; private set; }
 
     /// <summary>The shelf covers a part of the room when one has come nearer.</summary>
-    private static bool IsOverShelf => Pointer.Under(Pointer.Position).Any(static each => each is Panel);
+    private static bool IsOverShelf => Pointer.Under(Pointer.Position).Any(static each => each is IShelf);
 
     /// <summary>Whether the pointer is too far from where it went down for a tap.</summary>
     private bool HasMoved => Vector2.Distance(pressedAt, Pointer.Position) >= TapDistance;
