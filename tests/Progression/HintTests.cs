@@ -154,6 +154,19 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Whoever_remarks_on_litter_is_heard_out_before_anything_is_explained()
+    {
+        using var game = Begin();
+        game.Do(static () => UICurrencyController.Dollars = 500);
+        game.WaitFor(static () => Announcements.AreOver);
+        game.Pass(4);
+        game.Do(static () => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Litter")!, "Can"));
+        game.WaitFor(static () => !NarrativeAssets.GetActiveFlowchart("Litter")!.IsTalking, 10);
+        Assert.False(game.Ask(TutorialManager.AnyTriggered));
+        game.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyANewRoom), 10);
+    }
+
+    [Fact]
     public void Nobody_explains_anything_in_their_sleep()
     {
         using var game = Home.Of(1, "2024-03-05 23:30");
