@@ -167,6 +167,21 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Whoever_looks_around_hears_nothing_that_their_next_grip_would_cut_off()
+    {
+        using var game = Begin();
+        game.Do(static () => UICurrencyController.Dollars = 500);
+        game.WaitFor(static () => Announcements.AreOver);
+        for (var grip = 0; grip < 6; grip++)
+        {
+            game.Drag(new(500, 250), new(590, 250));
+            game.Pass(2);
+        }
+        Assert.False(game.Ask(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_BuyANewRoom) || TutorialManager.AnyTriggered()));
+        game.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyANewRoom), 10);
+    }
+
+    [Fact]
     public void Nobody_explains_anything_in_their_sleep()
     {
         using var game = Home.Of(1, "2024-03-05 23:30");

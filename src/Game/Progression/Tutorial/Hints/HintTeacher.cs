@@ -14,9 +14,9 @@ internal sealed class HintTeacher : Component
 
     private float quiet;
 
-    /// <summary>Whoever is shown the way somewhere isn't called elsewhere, and what is said in passing is heard out.</summary>
+    /// <summary>Whoever is shown the way somewhere, or is looking around, isn't called elsewhere, and what is said in passing is heard out.</summary>
     private static bool IsFree => PopupNavigationController.IsPlayerThere && !Zell.PopUp.IsInTheWay && Announcements.AreOver && !Announcements.IsYearBeginning
-        && !ZellSayDialog.IsBeingRead && !TutorialManager.AnyTriggered() && One.Of<MarivelTutorialController>() is not { Shown: not null };
+        && !Pointer.WentDown && !ZellSayDialog.IsBeingRead && !TutorialManager.AnyTriggered() && One.Of<MarivelTutorialController>() is not { Shown: not null };
 
     /// <summary>Whoever clicks on what is said wants to hear the rest.</summary>
     private static bool IsReadingOn => Pointer.Hit?.FindAbove<ZellSayDialog>() is { IsInTheWay: false };
