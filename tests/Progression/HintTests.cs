@@ -246,6 +246,23 @@ public sealed class HintTests
         Assert.Empty(game.Ask(static () => Scenes.FindAll<ZellSayDialog>()));
     }
 
+    [Fact]
+    public void Whoever_plays_on_after_a_new_level_hears_of_its_presents_once_their_hands_rest()
+    {
+        using var game = Begin();
+        game.Do(static () => LevelProgression.AddExperience(LevelProgression.TargetExperience));
+        game.WaitFor(static () => Zell.PopUp.Top is LevelUpBFD, 15);
+        game.WaitUntilQuiet();
+        game.Click("Close");
+        for (var grip = 0; grip < 4; grip++)
+        {
+            game.Pass(2);
+            Assert.Empty(game.Ask(static () => Scenes.FindAll<ZellSayDialog>()));
+            game.Drag(new(500, 250), new(590, 250));
+        }
+        game.WaitFor(static () => Scenes.FindAll<ZellSayDialog>().Count > 0, 10);
+    }
+
     [Theory]
     [InlineData("before all is said")]
     [InlineData("as the hand comes")]

@@ -34,25 +34,26 @@ public sealed class OpenPartnerLootboxExtendedTutorialBlock() : HintStep(Tutoria
     private void OnOpened() => wasSeen |= Zell.PopUp.Top is LootboxDeliveryPopup;
 }
 
-/// <summary>Explains the presents of a level once their window has closed.</summary>
+/// <summary>Explains the presents of a level once their window has closed and the player's hands rest: their next click would cut it off for good.</summary>
 public sealed class LevelUpExtendedTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_LevelUp, "Extended_LevelUp")
 {
-    private const float Quiet = 1;
+    private bool wereSeen;
 
-    private bool isTold;
+    public override bool IsTime => wereSeen;
 
-    public override bool KeepsOn => !isTold;
+    public override bool IsAwaited => true;
 
     public void OnDialogueFinished() => End();
 
     protected override void OnTrigger()
     {
-        isTold = false;
-        Zell.PopUp.WhenFree(Quiet, () =>
+        if (!Zell.PopUp.IsAnyPopupOpen())
         {
-            isTold = true;
             SpeakUp();
-        }, static () => Announcements.AreOver);
+            return;
+        }
+        wereSeen = true;
+        TutorialManager.Reset(Key);
     }
 }
 
