@@ -151,8 +151,11 @@ public sealed class SongTests : IDisposable
     {
         game.Do(static () => Scenes.Add(new Canvas { SongScenes.Bow() }));
         game.Pass(0.65);
-        Assert.InRange(game.Ask(static () => Scenes.Find<Band>()!.Find<Figure>()!.Swing!.Value), 0.2f, 0.8f);
-        game.Pass(2);
+        Assert.InRange(Swing(), 0.1f, 0.5f);
+        game.Pass(0.6);
+        // From 0.8 on, heads touch.
+        Assert.InRange(Swing(), 0.55f, 0.7f);
+        game.Pass(1.4);
         var apart = new List<float>();
         for (var frame = 0; frame < 12; frame++)
         {
@@ -161,6 +164,8 @@ public sealed class SongTests : IDisposable
         }
         Assert.InRange(apart.Max() - apart.Min(), 0.25f, 0.4f);
         Assert.Contains(apart, width => width > apart.Min() + 0.1f && width < apart.Max() - 0.1f);
+
+        float Swing() => game.Ask(static () => Scenes.Find<Band>()!.Find<Figure>()!.Swing!.Value);
     }
 
     [Fact]
