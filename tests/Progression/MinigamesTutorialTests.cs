@@ -87,6 +87,22 @@ public sealed class MinigamesTutorialTests : IDisposable
         game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
     }
 
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ar")]
+    public void What_is_said_of_the_tokens_covers_none_of_them(string language)
+    {
+        game.Do(() => Localization.SelectLanguage(language));
+        game.WaitUntilQuiet();
+        game.Do(static () => SaveManager.SetPersistentVariable("Minigames", "TutorialStep", 1));
+        game.Do(static () => Zell.PopUp.Open(MinigamesLauncherPopup.Name));
+        game.WaitFor(static () => ZellSayDialog.IsTalkOpen);
+        game.Pass(0.5);
+        game.Picture($"arcade-tokens-{language}");
+        var (words, tokens) = game.Ask(static () => (((Control)Scenes.FindByName("Speech")!).OnScreen, Scenes.Find<UIArcadeTokenController>()!.OnScreen));
+        Assert.False(words.IntersectsWith(tokens), $"{words} lies over {tokens}.");
+    }
+
     [Fact]
     public void Whoever_has_played_all_their_tokens_away_with_a_visitor_may_refill_them_when_they_first_see_the_arcade()
     {

@@ -1,3 +1,4 @@
+using Marivel.Game.Narrative;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Minigames;
@@ -16,8 +17,9 @@ internal sealed class MinigamesLauncherPopup : ModalWithClosePopup
     {
         var refill = ResetMinigamesTokens.Make();
         Refill = new Row { Spacing = 24, Items = Align.Middle, Children = { refill.Clock, refill.WatchButton, refill.PayButton } }.With(refill);
-        // While none is missing, the tokens have the bar to themselves.
+        // While none is missing, the tokens have the bar to themselves. At first its middle lies behind what is said of them.
         var between = new Spacer();
+        var tokensLie = TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) ? Align.Middle : Align.Start;
         var offers = new Stack { Children = { Refill } }.With(
             new Follow<bool>(static () => ArcadeTokens.Held < ArcadeTokens.Most, isMissing => between.Active = Refill.Active = isMissing));
         var bar = new Panel
@@ -25,7 +27,7 @@ internal sealed class MinigamesLauncherPopup : ModalWithClosePopup
             Skin = Plates.Sheet,
             Padding = (40, 24, 32, 32),
             Height = 168,
-            Children = { new Row { Items = Align.Middle, Content = Align.Middle, Children = { Tokens, between, offers } } },
+            Children = { new Row { Items = Align.Middle, Content = tokensLie, Children = { Tokens, between, offers } } },
         };
         var window = new Window("Arcade_Title", Palette.Violet, 1680) { Content = new Column { Place = Place.Fill, Spacing = 24, Children = { Covers(), bar } } };
         CloseButton = window.CloseButton;
