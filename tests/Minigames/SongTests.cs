@@ -3,6 +3,8 @@ using Marivel.Game.Items;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 using Marivel.Look;
+using Marivel.Look.People;
+using Marivel.Look.Rig;
 
 namespace Marivel.Tests.Minigames;
 
@@ -151,11 +153,8 @@ public sealed class SongTests : IDisposable
     {
         game.Do(static () => Scenes.Add(new Canvas { SongScenes.Bow() }));
         game.Pass(0.65);
-        Assert.InRange(Swing(), 0.1f, 0.5f);
-        game.Pass(0.6);
-        // From 0.8 on, heads touch.
-        Assert.InRange(Swing(), 0.55f, 0.7f);
-        game.Pass(1.4);
+        Assert.InRange(game.Ask(static () => Scenes.Find<Band>()!.Find<Figure>()!.Swing!.Value), 0.2f, 0.8f);
+        game.Pass(2);
         var apart = new List<float>();
         for (var frame = 0; frame < 12; frame++)
         {
@@ -164,8 +163,16 @@ public sealed class SongTests : IDisposable
         }
         Assert.InRange(apart.Max() - apart.Min(), 0.25f, 0.4f);
         Assert.Contains(apart, width => width > apart.Min() + 0.1f && width < apart.Max() - 0.1f);
+    }
 
-        float Swing() => game.Ask(static () => Scenes.Find<Band>()!.Find<Figure>()!.Swing!.Value);
+    [Fact]
+    public void Nobody_bows_into_the_next_ones_face()
+    {
+        game.Do(static () => Scenes.Add(new Canvas { SongScenes.Bow() }));
+        var frame = game.Ask(static () => Scenes.Find<Band>()!.Find<Figure>()!.Person.Build.Frame);
+        var head = Skeleton.Place(Joint.Neck, Side.Front, Poses.Bow.At(Side.Front, second: true), frame).MapPoint(0, -62);
+        // From 64 on, heads touch.
+        Assert.InRange(MathF.Abs(head.X), 30, 60);
     }
 
     [Fact]

@@ -217,10 +217,7 @@ public sealed class HintTests
     public void Levels_and_new_furniture_are_explained_where_they_are()
     {
         using var game = Begin();
-        game.Do(static () => LevelProgression.AddExperience(LevelProgression.TargetExperience));
-        game.WaitFor(static () => Zell.PopUp.Top is LevelUpBFD, 15);
-        game.WaitUntilQuiet();
-        game.Click("Close");
+        ReachNextLevel(game);
         game.WaitFor(static () => Scenes.FindAll<ZellSayDialog>().Count > 0, 10);
         game.WaitFor(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_LevelUp), 20);
 
@@ -250,10 +247,7 @@ public sealed class HintTests
     public void Whoever_plays_on_after_a_new_level_hears_of_its_presents_once_their_hands_rest()
     {
         using var game = Begin();
-        game.Do(static () => LevelProgression.AddExperience(LevelProgression.TargetExperience));
-        game.WaitFor(static () => Zell.PopUp.Top is LevelUpBFD, 15);
-        game.WaitUntilQuiet();
-        game.Click("Close");
+        ReachNextLevel(game);
         for (var grip = 0; grip < 4; grip++)
         {
             game.Pass(2);
@@ -477,6 +471,15 @@ public sealed class HintTests
         game.WaitUntilQuiet();
         game.Do(static () => One.Of<HintTeacher>()!.Explain(TutorialKeys.ExtendedTutorial_RefreshShop));
         return game;
+    }
+
+    /// <summary>Up to where the window about it is closed.</summary>
+    private static void ReachNextLevel(Play game)
+    {
+        game.Do(static () => LevelProgression.AddExperience(LevelProgression.TargetExperience));
+        game.WaitFor(static () => Zell.PopUp.Top is LevelUpBFD, 15);
+        game.WaitUntilQuiet();
+        game.Click("Close");
     }
 
     private static Play Begin(int rooms = 1)

@@ -9,9 +9,6 @@ internal sealed class StageActor : Component
 {
     private const float WalkSeconds = 0.7f, StepSeconds = 0.175f, InTheWings = 0.8f, HopSeconds = 0.35f, RowBegins = 0.12f;
 
-    /// <summary>Part of the pose's own. Any deeper, and each would have a hand in the next one's face.</summary>
-    private const float DeepestBow = 0.5f;
-
     private static readonly Vector2 hop = new(-0.03f, 0.06f);
 
     /// <summary>A part of the stage's width and how far behind the others, for those who stand between the usual places.</summary>
@@ -147,7 +144,7 @@ internal sealed class StageActor : Component
             Body.Pose = Poses.Bow;
             Body.Facing = Facing.FrontRight;
         }
-        Body.Swing = depth * DeepestBow;
+        Body.Swing = depth;
     }
 
     public void Rest()

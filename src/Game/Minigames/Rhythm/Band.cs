@@ -34,11 +34,10 @@ internal sealed class Band : SceneObject
 
     /// <summary>Swings there in one beat and back in the next.</summary>
     /// <param name="apart">Beats between neighbours.</param>
-    /// <param name="far">Part of the pose's own way.</param>
-    public void Dance(float beats, float apart = 1, float far = 1)
+    public void Dance(float beats, float apart = 1)
     {
         foreach (var (i, person) in all.Index())
-            person.Swing = far * (1 - MathF.Cos((beats + i * apart) * MathF.PI)) / 2;
+            person.Swing = (1 - MathF.Cos((beats + i * apart) * MathF.PI)) / 2;
     }
 
     public void Take(PoseSet pose)

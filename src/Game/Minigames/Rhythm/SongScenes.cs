@@ -11,9 +11,6 @@ internal static class SongScenes
     private const float Down = 0.5f, Stay = 0.7f;
     private const int Thrown = 18;
 
-    /// <summary>Part of the pose's own. Any deeper, and Caspar would knock his head against the next one's.</summary>
-    private const float DeepestBow = 0.6f;
-
     /// <summary>All together, as they have practised it.</summary>
     public static Control Bow() => Play(Poses.Bow, static (band, audience) =>
     {
@@ -21,7 +18,7 @@ internal static class SongScenes
         Zell.AudioManager.PlaySoundOneShotByName("Applause");
         band.Count(0, 1, Down, Move).Ease(Ease.Linear).Then(() => band.Count(1, 2, Down, Move).Ease(Ease.Linear).After(Stay));
 
-        void Move(float beats) => band.Dance(beats, apart: 0, DeepestBow);
+        void Move(float beats) => band.Dance(beats, apart: 0);
     });
 
     public static Control Flowers() => Play(Poses.Cheer, static (band, audience) =>
