@@ -244,9 +244,10 @@ public sealed class HintTests
     }
 
     [Fact]
-    public void Whoever_plays_on_after_a_new_level_hears_of_its_presents_once_their_hands_rest()
+    public void Whoever_plays_on_after_a_new_level_hears_first_of_its_presents_once_their_hands_rest()
     {
         using var game = Begin();
+        game.Do(static () => UICurrencyController.Dollars = 500);
         ReachNextLevel(game);
         for (var grip = 0; grip < 4; grip++)
         {
@@ -255,6 +256,7 @@ public sealed class HintTests
             game.Drag(new(500, 250), new(590, 250));
         }
         game.WaitFor(static () => Scenes.FindAll<ZellSayDialog>().Count > 0, 10);
+        Assert.True(game.Ask(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_LevelUp)));
     }
 
     [Theory]

@@ -32,10 +32,11 @@ internal sealed class HintTeacher : Component
         TutorialManager.Trigger(key);
     }
 
+    /// <summary>In the order in which they have their turn. A level that was reached just now is spoken of before anything that can wait.</summary>
     public static IReadOnlyList<HintStep> All() =>
     [
-        new ClaimQuestExtendedTutorialBlock(), new OpenPartnerLootboxExtendedTutorialBlock(), new BuyPremiumLootboxExtendedTutorialBlock(),
-        new BuyANewRoomExtendedTutorialBlock(), new BuyPetBedExtendedTutorialBlock(), new LevelUpExtendedTutorialBlock(), new RefreshShopExtendedTutorialBlock(),
+        new LevelUpExtendedTutorialBlock(), new ClaimQuestExtendedTutorialBlock(), new OpenPartnerLootboxExtendedTutorialBlock(),
+        new BuyPremiumLootboxExtendedTutorialBlock(), new BuyANewRoomExtendedTutorialBlock(), new BuyPetBedExtendedTutorialBlock(), new RefreshShopExtendedTutorialBlock(),
         new ExtendedEndedTutorialBlock(), new ShowTaskListTutorialBlock(), new OpenMomentListTutorialBlock(), new BuyItemFromAmazingStoreTutorialBlock(),
         new BuyClothesExtendedTutorialBlock(),
     ];
