@@ -196,6 +196,19 @@ public class PlayTests
             .First(static who => who is not null)));
     }
 
+    [Fact]
+    public void Those_who_clap_rise_before_the_stage()
+    {
+        using var game = PlayOnStage.Of(2);
+        Say(game, "do TakeBow");
+        game.WaitFor(static () => Scenes.Find<Audience>() is not null);
+        var below = Height();
+        game.Pass(0.6);
+        Assert.InRange(Height() - below, 0.5f, 1);
+
+        float Height() => game.Ask(static () => Scenes.Find<Audience>()!.Position.Y);
+    }
+
     private static Figure Samira => Actor("Samira");
 
     private static Figure Actor(string name) => (Figure)NSceneManager.CurrentScene!.GetGeneratedActivityControllerByCharacterName(name)!.Owner;
