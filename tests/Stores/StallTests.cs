@@ -127,6 +127,24 @@ public sealed class StallTests
         Assert.Equal(!isWatched, game.Ask(() => room.IsSomebodyUp));
     }
 
+    /// <summary>Its free border reaches far beyond the plate, most of all that of something small.</summary>
+    [Fact]
+    public void What_is_looked_at_on_the_plate_covers_nothing_on_the_counter()
+    {
+        const string small = "castle-portrait";
+        using var game = Visit(Otto, "Shop", static () =>
+        {
+            foreach (var piece in WispItemsDatabase.GetTimelyGachaSets().SelectMany(static set => set.Items).Where(static piece => piece.DataName is not (small or "castle-crown" or "castle-ivy")))
+                piece.GetInventoryItem().AddPersistent(1);
+        });
+        game.Do(static () => Screen.Focus = Scenes.FindAll<EventCharacterPurchaseButton>().Find(static each => each.Ware.Name == small));
+        game.Pass(0.5);
+        var wares = game.Ask(static () => Scenes.FindAll<EventCharacterPurchaseButton>().ConvertAll(static each => (each.IsTried, each.IsInReach)));
+        Assert.Equal(3, wares.Count);
+        Assert.Single(wares, static ware => ware.IsTried);
+        Assert.All(wares, static ware => Assert.True(ware.IsInReach));
+    }
+
     [Theory]
     [InlineData(Rosa, "Hats", true)]
     [InlineData(Paloma, "Hair", false)]

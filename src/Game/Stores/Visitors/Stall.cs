@@ -83,7 +83,7 @@ internal sealed class Stall : Stack
             ? new Image(HousePlates.ServingPlate) { Place = Place.Bottom(60), Width = 560, Height = 308 }
             : mirror = new FittingMirror { Place = Place.Fill });
         if (kind == EventCharacterStoreType.Furniture)
-            beside.Add(model = new Thing { Place = Place.Bottom(130), Width = 500, MostEnlarged = ModelEnlarged });
+            beside.Add(model = new Thing { Place = Place.Bottom(130), Width = 500, MostEnlarged = ModelEnlarged, BlocksTouches = false });
     }
 
     public void Unfurl()
