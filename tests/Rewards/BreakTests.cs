@@ -1,7 +1,9 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
+using Marivel.Look;
 using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
@@ -75,6 +77,43 @@ public sealed class BreakTests
         game.Pass(1);
         Assert.True(game.Ask(static () => Zell.Ads.AdsManager!.AdPlaying));
         game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 10);
+    }
+
+    /// <summary>The ring hides what is behind it, but not what looks out beyond.</summary>
+    [Fact]
+    public void Even_pointed_ears_stay_within_the_ring()
+    {
+        // The pattern behind drifts a little from picture to picture.
+        const int drift = 45;
+        using var game = Home.Of(1, desktop: new Desktop { Pixels = new(960, 540) });
+        game.Do(() =>
+        {
+            PetStoreHelper.SetPets([]);
+            PetStoreHelper.AddPet("Dog004", "Pepe", PetType.Dog);
+        });
+        foreach (var scene in BreakScene.All)
+        {
+            game.Do(() => Scenes.Add(BreakCard.Make(scene, static _ => { })));
+            for (var look = 0; look < 9; look++)
+            {
+                game.Pass(0.5);
+                var seen = Beyond();
+                game.Do(static () => Pet.Active = false);
+                var ears = seen.Zip(Beyond()).Count(static pair => Math.Abs(pair.First.Red - pair.Second.Red) > drift);
+                Assert.True(ears == 0, $"{ears} pixels look out after {(look + 1) * 0.5} s with {scene.Thing ?? "a sparkle"}.");
+                game.Do(static () => Pet.Active = true);
+            }
+            game.Pass(2);
+        }
+
+        SKColor[] Beyond()
+        {
+            var ring = game.Ask(static () => Scenes.FindByName("Break")!.Find<Ring>()!.OnScreen);
+            var scale = game.Device.Desktop.Pixels.Width / game.Ask(static () => Screen.Size.X);
+            var (middle, radius) = (new Vector2(ring.MidX, ring.MidY) * scale, ring.Width / 2 * scale + 1);
+            using var picture = game.See();
+            return [.. picture.Pixels.Where((_, i) => Vector2.Distance(new Vector2(i % picture.Width, i / picture.Width), middle) > radius)];
+        }
     }
 
     [Fact]
@@ -181,6 +220,8 @@ public sealed class BreakTests
             Assert.Equal((breaks, true), game.Ask(static () => (MarivelGameManager.TotalAdsWatched, Zell.Ads.AdsManager!.AdPlaying)));
         }
     }
+
+    private static PetFigure Pet => Scenes.FindByName("Break")!.Find<PetFigure>(inactiveToo: true)!;
 
     private static Play Begin()
     {

@@ -13,6 +13,9 @@ internal sealed class BreakCard : Component, IInTheWay
     /// <summary>With something to play with, all is seen from a little further away, and the pet keeps behind it.</summary>
     private const float ZoomOnBoth = 430, Behind = 0.16f;
 
+    /// <summary>So far away pointed ears don't look out beyond the ring.</summary>
+    private const float ZoomOnPointed = 0.8f;
+
     private readonly BreakScene scene;
     private readonly Action<bool> ended;
     private readonly PetFigure pet;
@@ -104,6 +107,8 @@ internal sealed class BreakCard : Component, IInTheWay
             stage.Zoom = ZoomOnBoth;
             stage.Ground.Add(thing);
         }
+        if (pet.Coat.Pointed)
+            stage.Zoom *= ZoomOnPointed;
         var rug = new Image(HousePlates.PlayRug) { Place = Place.Middle(), Width = RingSize - 90, Height = RingSize - 90 };
         var shadow = new Panel { Skin = HousePlates.RoundShadow, Place = Place.Fill, BlocksTouches = false };
         return new Stack { Place = Place.Middle(0, -136), Width = RingSize, Height = RingSize, BlocksTouches = false, Children = { shadow, rug, stage, ring } };
