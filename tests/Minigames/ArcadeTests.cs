@@ -3,7 +3,9 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Look;
+using Marivel.Look.People;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Minigames;
@@ -74,6 +76,27 @@ public sealed class ArcadeTests : IDisposable
         Assert.Equal(ArcadeTokens.Most, Held);
 
         bool IsHeard(string music) => game.Ask(() => Zell.AudioManager.GetAudioSourceOfAudioPlayingByName(music)) is { IsPlaying: true };
+    }
+
+    [Theory]
+    [InlineData("hat_312")]
+    [InlineData("hat_311")]
+    public void A_singer_in_a_tall_hat_stays_within_the_cover(string hat)
+    {
+        game.Do(() =>
+        {
+            var singer = Couple.MainCharacter();
+            singer.TryOn(hat);
+            singer.SaveVisualData();
+            Zell.PopUp.Open(MinigamesLauncherPopup.Name);
+        });
+        game.WaitUntilQuiet();
+        var (top, cover) = game.Ask(static () =>
+        {
+            var figure = Scenes.FindAll<Figure>().Find(static each => each.Pose == Poses.Sing)!;
+            return (Camera.Main.ScreenPoint(Vector2.Transform(new Vector2(0, figure.Height), figure.World)), figure.FindAbove<Diorama>()!.OnScreen);
+        });
+        Assert.InRange(top.Y, cover.Top, cover.Bottom);
     }
 
     [Fact]

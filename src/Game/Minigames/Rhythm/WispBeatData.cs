@@ -34,6 +34,8 @@ internal sealed class WispBeatData : BaseMinigameData
         singer.LoadVisualData();
         var figure = (Figure)singer.Owner;
         figure.Pose = Poses.Sing;
+        // Whoever wears a tall hat is seen from farther away, with their feet where all have them.
+        var zoom = Math.Min(204, 360 / figure.Height);
         return new Stack
         {
             BlocksTouches = false,
@@ -42,7 +44,7 @@ internal sealed class WispBeatData : BaseMinigameData
             Children =
             {
                 new Icon("music", 88, new Style(Palette.Coral, Palette.Coral.Rich(0.1f))) { Place = Place.TopLeft(28, 32) },
-                new Diorama(figure) { Place = Place.Fill, Zoom = 204, Look = new Vector2(-0.14f, 0.86f) },
+                new Diorama(figure) { Place = Place.Fill, Zoom = zoom, Look = new Vector2(-28, 175) / zoom },
             },
         };
     }
