@@ -465,6 +465,26 @@ public sealed class HintTests
         Assert.False(game.Ask(static () => ZellSayDialog.IsTalkOpen));
     }
 
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(9, false)]
+    public void The_sleeping_gift_box_is_explained_only_to_those_who_have_hardly_opened_any(int opened, bool isExplained)
+    {
+        using var game = Begin();
+        game.WaitFor(static () => Announcements.AreOver);
+        game.Do(() =>
+        {
+            SaveManager.SetPersistentVariable("User", "TotalPartnerLootboxes", opened);
+            MarivelGameManager.IdleLoopManager.SetNextPartnerReward(NTimeManager.CurrentTime.AddHours(1));
+            MarivelGameManager.IdleLoopManager.SetupPartnerLootbox();
+            Zell.PopUp.Open<LootboxDeliveryPopup>(LootboxDeliveryPopup.Name);
+        });
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitFor(static () => ZellSayDialog.IsBeingRead || TutorialManager.Finished(TutorialKeys.ExtendedTutorial_OpenPartnerLootbox), 20);
+        Assert.Equal(isExplained, game.Ask(static () => ZellSayDialog.IsBeingRead));
+    }
+
     /// <summary>In the store, as the partner begins to speak of them.</summary>
     private static Play HearOfOtherOffers()
     {

@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 
@@ -22,6 +23,9 @@ public sealed class ClaimQuestExtendedTutorialBlock() : HintStep(TutorialKeys.Ex
 public sealed class OpenPartnerLootboxExtendedTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_OpenPartnerLootbox, "Extended_PartnerBox")
 {
     private bool wasSeen;
+
+    /// <summary>Whoever has opened it through its first short waits.</summary>
+    public override bool IsKnown => MarivelGameManager.IdleLoopManager.TotalLootboxes >= MarivelGameManager.BalanceManager.IdleBoxTimersTutorial.Length;
 
     public override bool IsTime => wasSeen;
 
