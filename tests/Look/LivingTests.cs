@@ -536,6 +536,19 @@ public sealed class LivingTests
         List<Matrix3x2> Places(string layer) => all.ConvertAll(who => who.Find("FrontSet")!.Find(layer)!.World);
     }
 
+    /// <summary>Whoever cheers leaps, and whoever plays with a pet kneels.</summary>
+    [Fact]
+    public void Everybody_has_a_foot_on_the_floor()
+    {
+        Assert.All(Poses.Standing.Except([Poses.Cheer, Poses.PlayWithPet]), static pose =>
+        {
+            foreach (var (side, second) in new[] { (Side.Front, false), (Side.Front, true), (Side.Back, false), (Side.Back, true) })
+                Assert.InRange(new[] { Joint.LFoot, Joint.RFoot }.Max(foot => Height(foot, side, pose.At(side, second)) - Height(foot, side, Poses.Stand.At(side))), -5, 5);
+        });
+
+        static float Height(Joint foot, Side side, Pose pose) => Skeleton.Place(foot, side, pose, new Frame()).MapPoint(0, 0).Y;
+    }
+
     [Theory]
     [InlineData("Cat")]
     [InlineData("Dog")]
