@@ -272,6 +272,18 @@ public sealed class RevealTests
 
     private static NWispActorActivityController Model => Scenes.Find<NewClothes>()!.Find<NWispActorActivityController>()!;
 
+    [Fact]
+    public void A_new_wand_can_be_seen_for_as_long_as_its_owner_is_looked_at()
+    {
+        using var game = Begin();
+        Reveal(game, static reveal => reveal.SetupCharacterItems([TradingManager.TradingObject.GetProductByName("item_336", out _)!]));
+        game.Pass(2.5);
+        using var seen = game.See();
+        using var besideBody = new SKBitmap();
+        seen.ExtractSubset(besideBody, SKRectI.Create(750, 380, 210, 320));
+        Assert.InRange(besideBody.Pixels.Count(static pixel => pixel is { Red: > 240, Green: > 190 and < 225, Blue: < 110 }), 200, 1000);
+    }
+
     private static Play Begin(string at = "2024-03-05 09:00")
     {
         var game = Home.Of(1, at);

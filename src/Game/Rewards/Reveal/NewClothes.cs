@@ -51,12 +51,13 @@ internal sealed class NewClothes : Stack
         figure.Facing = round[0];
         this.Count(0, round.Length, TurnSeconds, quarters => figure.Facing = round[(int)quarters % round.Length]).Ease(Ease.Linear).After(after).Then(() =>
         {
-            // What they hold would rise behind the ribbon.
-            figure.Pose = figure.Person.Item is { Right.Length: > 0 } ? Poses.HandOnHip : Poses.Cheer;
+            // What they hold would rise behind the ribbon, or hide behind their arm.
+            var holds = figure.Person.Item is { Right.Length: > 0 };
+            figure.Pose = holds ? Poses.Stand : Poses.Cheer;
             figure.Expression = Expression.Excited;
             this.Count(0, Hops, PleasedSeconds, hops => stage.Position = new Vector2(0, -HopHeight * MathF.Abs(MathF.Sin(hops * MathF.PI))))
                 .Ease(Ease.Linear)
-                .Then(() => figure.Pose = Poses.HandOnHip);
+                .Then(() => figure.Pose = holds ? Poses.Stand : Poses.HandOnHip);
         });
     }
 }
