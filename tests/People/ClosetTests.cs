@@ -1,6 +1,8 @@
 using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.People;
 using Marivel.Look;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.People;
@@ -84,6 +86,30 @@ public sealed class ClosetTests : IDisposable
             game.Click(click);
             Assert.Equal(isDyed, game.Ask(static () => Scenes.Find<CharacterCustomizationPopup>()!.Colours.IsActive));
         }
+    }
+
+    [Theory]
+    [InlineData("Tab_HairStyle", 2, false)]
+    [InlineData("Tab_HairStyle", 3, true)]
+    [InlineData("Tab_FaceDeco", 1, false)]
+    [InlineData("Tab_FaceDeco", 2, true)]
+    public void Where_not_all_colours_fit_a_part_of_one_shows_that_there_are_more(string tab, int bought, bool areMore)
+    {
+        game.Do(() =>
+        {
+            foreach (var colour in new[] { "HairColor_Snow", "HairColor_Candy", "HairColor_Lavender" }.Take(bought))
+                InventoriesRecord.GetInventoryDictionary(eInventoryType.CharacterCloth)!.GetItemByName(colour)!.AddPersistent(1);
+        });
+        Open();
+        game.Click(tab);
+        game.Click("Card1");
+        game.WaitUntilQuiet();
+        game.Picture($"closet-colours-{tab}-{bought}");
+        Assert.Equal(areMore, game.Ask(static () =>
+        {
+            var colours = Scenes.Find<CharacterCustomizationPopup>()!.Colours;
+            return colours.Children.OfType<Dye>().Any(dye => dye.IsActive && dye.OnScreen.Top + 40 < colours.OnScreen.Bottom && dye.OnScreen.Bottom - 20 > colours.OnScreen.Bottom);
+        }));
     }
 
     [Fact]

@@ -5,6 +5,8 @@ namespace Marivel.Game.People;
 /// <summary>The colours beside hair and faces.</summary>
 public sealed partial class CharacterCustomizationPopup
 {
+    private const int ColoursInSight = 8;
+
     /// <summary>Gives glasses and beards their own colour back.</summary>
     private Dye? undyed;
 
@@ -43,6 +45,8 @@ public sealed partial class CharacterCustomizationPopup
         Colours.Active = DyedType is { } type && (type != ClothSelectionType.FaceDecoColor || HasDeco(Shown));
         if (DyedType is not { } dyed)
             return;
+        // Where not all fit, a part of one shows that there are more.
+        Colours.Spacing = Colours.Children.Count(static dye => dye.Active) > ColoursInSight ? 12 : 8;
         // All dyes bear the names of hair colours.
         var hair = OutfitSlot.Of(ClothSelectionType.HairColor).Prefix;
         var worn = Shown.GetEquipedConfiguration(dyed)?.ConfigurationName.Replace(OutfitSlot.Of(dyed).Prefix, hair, StringComparison.Ordinal);
