@@ -17,12 +17,16 @@ internal sealed unsafe class PartialShow
     /// <summary>Many small parts take longer than the whole window.</summary>
     private const int MostParts = 16;
 
+    /// <summary>For so many milliseconds after the window's size has changed, OpenGL may go on with a canvas of the old one, and then loses what is on it.</summary>
+    private const int Settling = 500;
+
     private readonly Window window;
     private readonly nint display;
     private readonly nint drawable;
     private readonly delegate* unmanaged<nint, nint, int, int, int, int, void> copy;
     private SKSurface? surface;
     private bool isAnew;
+    private long settled;
 
     public PartialShow(Window window)
     {
@@ -46,6 +50,8 @@ internal sealed unsafe class PartialShow
         get
         {
             if (surface != window.Surface)
+                settled = Environment.TickCount64 + Settling;
+            if (Environment.TickCount64 < settled)
                 Renew();
             return surface = window.Surface;
         }
