@@ -117,6 +117,37 @@ public sealed class BreakTests
     }
 
     [Fact]
+    public void The_sparkle_that_a_pet_hunts_hides_nothing_of_it()
+    {
+        using var game = Home.Of(1, desktop: new Desktop { Pixels = new(960, 540) });
+        game.Do(() =>
+        {
+            PetStoreHelper.SetPets([]);
+            PetStoreHelper.AddPet("Dog000", "Rex", PetType.Dog);
+            Scenes.Add(BreakCard.Make(BreakScene.All.Single(static scene => scene.Thing is null), static _ => { }));
+        });
+        for (var look = 0; look < 9; look++)
+        {
+            game.Pass(0.5);
+            var both = Seen();
+            game.Do(static () => Sparkle.Active = false);
+            var alone = Seen();
+            game.Do(static () => Pet.Active = false);
+            var hidden = both.Zip(alone, Seen()).Count(static each => Differ(each.First, each.Second) && Differ(each.Second, each.Third));
+            Assert.True(hidden == 0, $"It hides {hidden} pixels after {(look + 1) * 0.5} s.");
+            game.Do(static () => Sparkle.Active = Pet.Active = true);
+        }
+
+        SKColor[] Seen()
+        {
+            using var picture = game.See();
+            return picture.Pixels;
+        }
+
+        static bool Differ(SKColor one, SKColor other) => Math.Abs(one.Blue - other.Blue) > 45;
+    }
+
+    [Fact]
     public void Who_switched_them_off_is_told_so_and_gets_nothing()
     {
         using var game = Begin();
@@ -220,6 +251,8 @@ public sealed class BreakTests
             Assert.Equal((breaks, true), game.Ask(static () => (MarivelGameManager.TotalAdsWatched, Zell.Ads.AdsManager!.AdPlaying)));
         }
     }
+
+    private static Sprite Sparkle => Pet.Parent!.Children.OfType<Sprite>().Single();
 
     private static PetFigure Pet => Scenes.FindByName("Break")!.Find<PetFigure>(inactiveToo: true)!;
 

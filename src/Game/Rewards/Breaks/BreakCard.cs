@@ -31,7 +31,7 @@ internal sealed class BreakCard : Component, IInTheWay
         this.scene = scene;
         this.ended = ended;
         (pet, var name) = PlayersPet.OfToday();
-        sparkle = new Sprite(Pictures.Icon("sparkle", Palette.Ivory)) { Active = scene.Thing is null };
+        sparkle = new Sprite(Pictures.Icon("sparkle", Palette.Ivory)) { Active = scene.Thing is null, Order = -1 };
         thing = scene.Thing is { } piece ? new Furnishing(piece) : null;
         var title = new Label(style: Letters.Title(56, Palette.Teal.Rich(0.7f)))
         {
