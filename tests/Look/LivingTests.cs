@@ -79,6 +79,22 @@ public sealed class LivingTests
         }));
     }
 
+    [Fact]
+    public void No_bare_skin_shows_between_a_hat_and_the_hair_below_it()
+    {
+        const int size = 300, left = 150, top = 250;
+        Assert.All(Hats.All.Where(static hat => hat is { Hides: not null, HidesAllHair: false }), static hat =>
+        {
+            using var worn = new SKBitmap(size, size);
+            using var canvas = new SKCanvas(worn);
+            canvas.Translate(left, top);
+            hat.Cutouts(Side.Front).Last().Paint(canvas);
+            using var shorn = Curve.Closed(hat.Hides!).Op(Head.Outline(Side.Front), SKPathOp.Intersect);
+            var pixels = worn.Pixels;
+            Assert.DoesNotContain(Enumerable.Range(0, size * size), i => pixels[i].Alpha < 100 && shorn.Contains(i % size - left + 0.5f, i / size - top + 0.5f));
+        });
+    }
+
     [Theory]
     [InlineData(3, 2, 3, 1, 5)]
     [InlineData(0, 0, 5, 2, 4)]
