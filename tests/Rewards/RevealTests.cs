@@ -284,6 +284,26 @@ public sealed class RevealTests
         Assert.InRange(besideBody.Pixels.Count(static pixel => pixel is { Red: > 240, Green: > 190 and < 225, Blue: < 110 }), 200, 1000);
     }
 
+    [Theory]
+    [InlineData("hat_001", "HairStyle_217", false)]
+    [InlineData("hat_023", "HairStyle_217", true)]
+    [InlineData("hat_001", "Shirt_240", true)]
+    public void A_new_hairstyle_is_not_hidden_below_a_hat(string hat, string cloth, bool staysOn)
+    {
+        using var game = Begin();
+        game.Do(() =>
+        {
+            var player = Couple.MainCharacter();
+            player.LoadVisualData();
+            player.LoadConfigurationByName(hat, ClothSelectionType.Hat);
+            player.SaveVisualData();
+        });
+        Reveal(game, reveal => reveal.SetupCharacterItems([TradingManager.TradingObject.GetProductByName(cloth, out _)!]));
+        game.Picture($"reveal-{hat}-{cloth}");
+        var worn = game.Ask(static () => ((Figure)Model.Owner).Person);
+        Assert.Equal((staysOn ? hat : "No Hat", true), (worn.Hat?.Name, cloth == worn.Hair.Name || cloth == worn.Shirt?.Name));
+    }
+
     private static Play Begin(string at = "2024-03-05 09:00")
     {
         var game = Home.Of(1, at);

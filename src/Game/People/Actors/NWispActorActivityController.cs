@@ -87,11 +87,14 @@ public class NWispActorActivityController : NActorActivityController
         LoadConfigurationByName(configName);
     }
 
-    /// <summary>Puts it on where it belongs.</summary>
+    /// <summary>Puts it on where it belongs. A new hairstyle would look like the old one below most hats.</summary>
     public void TryOn(string configName)
     {
-        if (OutfitSlot.Of(configName) is { } slot)
-            LoadConfigurationByName(configName, slot.Type);
+        if (OutfitSlot.Of(configName) is not { } slot)
+            return;
+        if (slot.Type == ClothSelectionType.HairStyle && (Owner as Figure)?.Person.Hat?.Hides is not null)
+            LoadConfigurationByName(OutfitSlot.Of(ClothSelectionType.Hat).Bare!, ClothSelectionType.Hat);
+        LoadConfigurationByName(configName, slot.Type);
     }
 
     public virtual void SaveVisualData() => SaveManager.SetPersistentVariable(
