@@ -196,10 +196,12 @@ public class PlayTests
             .First(static who => who is not null)));
     }
 
-    [Fact]
-    public void Those_who_clap_rise_before_the_stage()
+    [Theory]
+    [InlineData(1600, 900)]
+    [InlineData(640, 1400)]
+    public void Those_who_clap_rise_before_the_stage(int width, int height)
     {
-        using var game = PlayOnStage.Of(2);
+        using var game = PlayOnStage.Of(2, desktop: new() { Pixels = new(width, height) });
         Say(game, "do TakeBow");
         game.WaitFor(static () => Scenes.Find<Audience>() is not null);
         var below = Height();

@@ -64,7 +64,7 @@ public sealed partial class Theatre
 
     internal IEnumerator<Wait> TakeBow()
     {
-        var audience = new Audience(frame.Width - CoupleSeats) { Position = new Vector2(0, frame.Top - 1) };
+        var audience = new Audience(MathF.Max(0, frame.Width - CoupleSeats)) { Position = new Vector2(0, frame.Top - 1) };
         Owner.Add(audience);
         audience.MoveTo(audience.Position + Vector2.UnitY, 0.5f).Ease(Ease.OutCubic);
         audience.Applaud();
