@@ -93,11 +93,12 @@ public sealed class SpeechTests : IDisposable
     [InlineData(1505, "Petra.9", 425)]
     [InlineData(1506, "Imani.6", 425)]
     [InlineData(1508, "Jola.38", 540)]
+    [InlineData(1735, "StrayCat.6", 540)]
     public void Whoever_taps_on_to_hear_a_visitor_out_takes_nothing_for_good_before_they_have_seen_the_question(int visitor, string answer, float y)
     {
         game.Place(visitor);
         game.Pass(1);
-        game.Tap($"{visitor}_{answer.Split('.')[0]}_Visit");
+        game.Tap(game.Ask(() => NActivityDatabase.GetActivityById(visitor)!.DataName));
         game.Pass(0.7);
         game.Click(1500, y);
         var offer = (Control)game.WaitFor(answer);

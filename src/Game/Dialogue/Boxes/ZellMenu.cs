@@ -25,7 +25,8 @@ internal sealed record MenuOption(string Text, string Icon, int Price, StoreOffe
 
     /// <summary>Whether it leads at once to what nobody can take back.</summary>
     public bool IsForGood(ZellFlowchart flowchart) =>
-        flowchart.FindBlock(Block)?.Versions.Exists(static version => version.Commands.Exists(static command => command is GameCommand { IsForGood: true })) == true;
+        flowchart.FindBlock(Block)?.Versions.SelectMany(static version => version.Commands).SelectMany(TalkWays.Inside)
+            .Any(static command => command is GameCommand { IsForGood: true }) == true;
 
     public string Say(ZellFlowchart flowchart)
     {

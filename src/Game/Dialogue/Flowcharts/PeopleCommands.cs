@@ -8,11 +8,7 @@ namespace Marivel.Game.Dialogue;
 /// <summary>Commands about people, pets and when they can be met.</summary>
 internal sealed class PeopleCommands() : GameCommands(new()
 {
-    ["FeedStreetPetCommand"] = AtOnce("true|false", static call =>
-    {
-        if (call.Settings[0] == "true")
-            call.Ask<RandomStreetPetInteractionController>(static pet => pet.OnUserResponse(true));
-    }),
+    ["FeedStreetPetCommand"] = AtOnce("true|false", FeedStray) with { IsForGood = true },
     ["ShowEventPetLadyCommand"] = AtOnce("Cat|Dog", GivePet) with { IsForGood = true },
     ["TriggerAdActivityAdCommand"] = AtOnce("", OfferBreak) with { IsForGood = true },
     ["TriggerAdActivityExitAnimationCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.ExitAnimation())),
@@ -37,6 +33,12 @@ internal sealed class PeopleCommands() : GameCommands(new()
     ["ResetOverwrittenWaitActivity"] = AtOnce("", static _ => OverwrittenWaitActivity.ResetData()),
 })
 {
+    private static void FeedStray(Call call)
+    {
+        if (call.Settings[0] == "true")
+            call.Ask<RandomStreetPetInteractionController>(static pet => pet.OnUserResponse(true));
+    }
+
     private static void OfferBreak(Call call)
     {
         if (call.Owner<IAdInteraction>() is not { } ad)

@@ -2,7 +2,7 @@ using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Dialogue;
 
-/// <summary>Finds every way on which a talk can go, for the check and for tests.</summary>
+/// <summary>Finds every way on which a talk can go.</summary>
 internal sealed class TalkWays(FlowchartScript script)
 {
     /// <summary>Each way through a block and those that it leads to, as the commands on it. No block comes twice.</summary>
@@ -23,7 +23,8 @@ internal sealed class TalkWays(FlowchartScript script)
     public static bool IsCertain(Block block) =>
         block.Versions.Exists(static version => version.If is null && version.Commands.Count > 0) || block.Also.Exists(static also => also.If is null) || block.Tail.Count > 0;
 
-    private static IEnumerable<Command> Inside(Command command) =>
+    /// <summary>The command itself, or all that an if may lead to.</summary>
+    public static IEnumerable<Command> Inside(Command command) =>
         command is IfCommand branches ? branches.Branches.SelectMany(static branch => branch.Commands).SelectMany(Inside) : [command];
 
     private static IEnumerable<Condition?> Asked(Command command) => command switch
